@@ -1,0 +1,56 @@
+const { defineConfig, globalIgnores } = require('eslint/config');
+const expoConfig = require('eslint-config-expo/flat');
+
+/** The floors of the house, top first: a folder imports only from floors below its own. */
+const floors = [
+  'src/app',
+  'src/features',
+  'src/navigation',
+  'src/components/global',
+  'src/listeners',
+  'src/services',
+  'src/analytics',
+  'src/stores',
+  'src/builders',
+  'src/styles',
+  'src/utils',
+  'src/platform',
+  'src/config',
+  'src/i18n',
+  'src/assets',
+];
+
+const importDirections = [
+  ...floors.slice(1).map((floor, above) => ({
+    target: `./${floor}`,
+    from: floors.slice(0, above + 1).map((upper) => `./${upper}`),
+    message: 'This floor lies above: hand a function down or let the upper floor subscribe.',
+  })),
+  { target: './src', from: './sandbox', message: 'The app reaches the sandbox over the network only.' },
+  { target: './packages', from: ['./src', './sandbox'], message: 'Packages import only packages.' },
+  { target: './sandbox', from: './src', message: 'The sandbox imports only packages.' },
+];
+
+module.exports = defineConfig([
+  globalIgnores(['dist', 'android', 'ios', '.expo', 'sandbox/.state', 'e2e/.results']),
+  expoConfig,
+  {
+    rules: {
+      'import/no-restricted-paths': ['error', { zones: importDirections }],
+      'import/no-cycle': ['error', { ignoreExternal: true }],
+      eqeqeq: 'error',
+    },
+  },
+  {
+    files: ['**/*.{ts,tsx}'],
+    rules: {
+      '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true, argsIgnorePattern: '^_' }],
+      '@typescript-eslint/no-explicit-any': 'error',
+      '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
+    },
+  },
+  {
+    files: ['scripts/**', 'e2e/**', 'sandbox/**', '*.config.js', 'src/plugins/**'],
+    languageOptions: { globals: require('globals').node },
+  },
+]);
