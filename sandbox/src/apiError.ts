@@ -1,12 +1,4 @@
-/** The error body of the commerce platform's REST interface; every member may be missing. */
-export interface ApiErrorBody {
-  status?: number;
-  statusCode?: number;
-  error?: string | { message: string };
-  message?: string;
-  code?: string;
-  warning?: { field: string; value: string }[];
-}
+import { type ApiErrorBody } from '@crunvo/records';
 
 /** Thrown by a route to refuse a request: answered with this status and body. */
 export class ApiError extends Error {

@@ -1,0 +1,81 @@
+import { type NumericText } from './reference';
+
+export interface BasePaymentMethod {
+  id: number;
+  created_at?: string;
+  updated_at?: string;
+  deleted_at?: string | null;
+}
+
+/** A card brand that a provider takes. */
+export interface CreditCardMapping extends BasePaymentMethod {
+  name: string;
+  image_url?: string;
+  cc_brands_mapping?: unknown[];
+}
+
+/** Who charges a payment. */
+export interface PaymentProvider extends BasePaymentMethod {
+  name: string;
+  image_url?: string;
+  default?: boolean;
+  external_id?: NumericText;
+  external_code?: number;
+  parent_id?: NumericText;
+  methods?: never[];
+  cc_brands: CreditCardMapping[];
+}
+
+/** What the customer chooses at checkout. */
+export interface PaymentMethod extends BasePaymentMethod {
+  name: string;
+  methods: PaymentProvider[];
+  image_url?: string;
+  default?: boolean;
+  external_id?: NumericText;
+  external_code?: number;
+  parent_id?: NumericText;
+}
+
+/** A saved card; each provider's service fills its own part. Numbers are always masked. */
+export interface Card {
+  id: number;
+  uid?: string;
+  userId?: string;
+  cardHolder?: string;
+  cardHolderDni?: string;
+  company?: string;
+  firstSix?: NumericText;
+  lastFour?: NumericText;
+  number?: string;
+  type?: string;
+  expirationDate?: string;
+  token?: string;
+  paymentToken?: string;
+  authCode?: string;
+  bin?: string;
+  paymentMethodId?: number;
+  createdAt?: string;
+  updatedAt?: string;
+  deletedAt?: null;
+}
+
+/** A card inscribed with Transbank. */
+export interface CardInscription {
+  id: number;
+  uid: string;
+  authCode: string;
+  bin: string;
+  number: string;
+  paymentToken: string;
+  type: string;
+  createdAt: string;
+}
+
+/** What a payment page answered. */
+export interface PaymentValidation {
+  date: string;
+  message: string;
+  reason: string;
+  status: 'APPROVED' | 'PENDING' | 'REJECTED';
+}
