@@ -1,0 +1,36 @@
+export const cart = {
+  shoppingCart: {
+    onlyOneStore: 'Only one store',
+    deleteCart: 'Delete cart',
+    addUtensilsQuestion: 'Add utensils question',
+    subTotal: 'Sub total',
+    shippingCost: 'Shipping cost',
+    payWithPoints: 'Pay with points',
+    total: 'Total',
+    emptyCart: 'Empty cart',
+    tip: 'Tip',
+    emptyCartDescription: 'Empty cart description',
+    emptyCartButton: 'Empty cart button',
+    moveShoppingCart: {
+      title: 'Title',
+      subtitle: 'Subtitle',
+      create: 'Create',
+      keep: 'Keep',
+    },
+    forks: 'Forks',
+    napkins: 'Napkins',
+    sauces: 'Sauces',
+    extraOrderTitle: 'Extra order title',
+    taxes: 'Taxes',
+  },
+  tip: {
+    title: 'Title',
+    description: 'Description',
+    modal: {
+      title: 'Title',
+      description: 'Description',
+      buttonText: 'Button text',
+    },
+    other: 'Other',
+  },
+};
