@@ -1,6 +1,28 @@
+const ignored = ['/node_modules/', '/dist/', '/e2e/'];
+
+/** Two worlds: what runs on the phone, and what runs in plain Node. `--selectProjects app` picks one. */
 module.exports = {
-  preset: 'jest-expo',
-  testMatch: ['**/*.test.ts', '**/*.test.tsx'],
-  testPathIgnorePatterns: ['/node_modules/', '/dist/', '/e2e/'],
-  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  projects: [
+    {
+      displayName: 'app',
+      preset: 'jest-expo',
+      testMatch: ['<rootDir>/src/**/*.test.ts', '<rootDir>/src/**/*.test.tsx'],
+      testPathIgnorePatterns: ignored,
+      moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+    },
+    {
+      displayName: 'sandbox',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/sandbox/**/*.test.ts', '<rootDir>/packages/**/*.test.ts'],
+      testPathIgnorePatterns: ignored,
+      transform: {
+        '\\.[jt]s$': [
+          'babel-jest',
+          { presets: ['babel-preset-expo'], caller: { name: 'jest', isServer: true } },
+        ],
+      },
+      // Published as ES modules only.
+      transformIgnorePatterns: ['/node_modules/(?!(jose|cookie)/)'],
+    },
+  ],
 };
