@@ -10,21 +10,22 @@ type Paths<Table> = {
 /** Every text of the app, by its dotted path: 'errors.firebase.auth.wrongPassword'. */
 export type TextKey = Paths<typeof es> | Paths<typeof en>;
 
-type Lookup = (key: TextKey, params?: Record<string, string | number>) => string;
-
-const instance = createInstance();
-
-void instance.init({
+const texts = createInstance({
   resources: { es: { translation: es }, en: { translation: en } },
   lng: getLocales()[0].languageTag,
   fallbackLng: 'es',
   initAsync: false,
   interpolation: { escapeValue: false },
 });
+void texts.init();
 
-/** The text of a key in the customer's language; what English lacks is answered in Spanish. */
-export const t: Lookup = (key, params) => instance.t(key, params);
+/**
+ * A text in the language that the device had when the app started. English devices read Spanish
+ * where English has no text, devices in any other language read Spanish throughout.
+ */
+export function t(key: TextKey, params?: Record<string, string | number>): string {
+  return texts.t(key, { replace: params });
+}
 
-/** The same lookup for modules that translate while they load. */
 const i18n = { t };
 export default i18n;

@@ -1,27 +1,27 @@
 export const catalogue = {
   home: {
-    fixPhone: 'Fix phone',
-    customizeMenu: 'Customize menu',
+    fixPhone: 'You must correct your phone number \t Edit',
+    customizeMenu: 'Customize your menu',
     saveChanges: 'Save changes',
   },
   homeProduct: {
-    title: 'Title',
+    title: 'Enjoy the CRUNVO flavor',
   },
   productHomeModal: {
-    howDoYouWantYourOrder: 'How do you want your order',
+    howDoYouWantYourOrder: 'How do you want your order?',
     selectHowYouWantToReceiveYourOrder: 'Select how you want to receive your order',
   },
   categoriesHomeList: {
-    title: 'Title',
+    title: 'Menu',
   },
   products: {
-    emptyProductsTitle: 'Empty products title',
-    emptyProductsDescription: 'Empty products description',
-    emptyProductsSearchTitle: 'Empty products search title',
-    emptyProductsSearchDescription: 'Empty products search description',
+    emptyProductsTitle: 'No products available',
+    emptyProductsDescription: 'Come back later to see your favorite products',
+    emptyProductsSearchTitle: 'We found no matches for',
+    emptyProductsSearchDescription: "Sorry, we couldn't find what you're looking for. Please try again.",
   },
   upSellModal: {
-    title: 'Title',
-    iWantIt: 'I want it',
+    title: 'Choose your favorite option',
+    iWantIt: 'I want it!',
   },
 };

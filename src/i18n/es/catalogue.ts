@@ -1,27 +1,28 @@
 export const catalogue = {
   home: {
-    fixPhone: 'Fix phone',
-    customizeMenu: 'Customize menu',
-    saveChanges: 'Save changes',
+    fixPhone: 'Debes corregir tu número telefónico \t Editar',
+    customizeMenu: 'Personaliza tu menú',
+    saveChanges: 'Guardar cambios',
   },
   homeProduct: {
-    title: 'Title',
+    title: 'Disfruta del sabor CRUNVO',
   },
   productHomeModal: {
-    howDoYouWantYourOrder: 'How do you want your order',
-    selectHowYouWantToReceiveYourOrder: 'Select how you want to receive your order',
+    howDoYouWantYourOrder: '¿Cómo quieres tu pedido?',
+    selectHowYouWantToReceiveYourOrder: 'Selecciona cómo quieres recibir tu pedido',
   },
   categoriesHomeList: {
-    title: 'Title',
+    title: 'Menú',
   },
   products: {
-    emptyProductsTitle: 'Empty products title',
-    emptyProductsDescription: 'Empty products description',
-    emptyProductsSearchTitle: 'Empty products search title',
-    emptyProductsSearchDescription: 'Empty products search description',
+    emptyProductsTitle: 'No hay productos disponibles',
+    emptyProductsDescription: 'Intenta volver más tarde para poder visualizar tus productos favoritos',
+    emptyProductsSearchTitle: 'No encontramos coincidencias para',
+    emptyProductsSearchDescription:
+      'Lo sentimos no encontramos lo que estás buscando. Por favor vuelve a intentarlo.',
   },
   upSellModal: {
-    title: 'Title',
-    iWantIt: 'I want it',
+    title: 'Elige tu opción favorita',
+    iWantIt: '¡Lo quiero!',
   },
 };
