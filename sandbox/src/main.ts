@@ -3,8 +3,18 @@ import { buildSandbox } from './server';
 const port = Number(process.env.SANDBOX_PORT ?? 4000);
 const stateFile = process.env.SANDBOX_STATE_FILE ?? 'sandbox/.state/state.json';
 
-const sandbox = await buildSandbox({ stateFile: stateFile === 'none' ? undefined : stateFile });
-await sandbox.http.listen({ port, host: '0.0.0.0' });
+const webRoot = process.env.SANDBOX_WEB_ROOT || undefined;
+
+const sandbox = await buildSandbox({ stateFile: stateFile === 'none' ? undefined : stateFile, webRoot });
+try {
+  await sandbox.http.listen({ port, host: '0.0.0.0' });
+} catch (error) {
+  if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
+  console.error(
+    `Port ${port} is in use: end the program that holds it, or choose another port with SANDBOX_PORT.`,
+  );
+  process.exit(1);
+}
 console.log(`Sandbox ready at http://localhost:${port}`);
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {

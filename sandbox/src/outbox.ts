@@ -71,6 +71,14 @@ export class Outbox {
     return this.keep(this.sent.value.events, event);
   }
 
+  /** Empties one list; of the events only those of `sink` when one is given. */
+  forget(kind: keyof Sent, sink?: string): void {
+    const { value } = this.sent;
+    if (kind === 'events' && sink) value.events = value.events.filter((event) => event.sink !== sink);
+    else value[kind] = [];
+    this.store.save();
+  }
+
   private keep<T>(list: (T & { id: string; at: string })[], item: T): T & { id: string; at: string } {
     const kept = { id: randomUUID(), at: new Date().toISOString(), ...item };
     list.push(kept);

@@ -1,9 +1,25 @@
 import fastify, { type FastifyInstance } from 'fastify';
 
 import { ApiError } from './apiError';
+import { addControl } from './control/routes';
+import { ControlSections } from './control/sections';
+import { Faults } from './faults';
+import { Documents } from './liveData/documents';
+import { LiveValues } from './liveData/liveValues';
+import { addDocumentRoutes } from './liveData/routes';
+import { addLiveSocket } from './liveData/socket';
 import { Outbox } from './outbox';
+import { withOwnAddress } from './ownAddress';
+import { addRecorder } from './recorder';
 import { Store } from './store';
 import { Tokens } from './tokens';
+import { addWebApp } from './webApp';
+
+declare module 'fastify' {
+  interface FastifyContextConfig {
+    isWebApp?: boolean;
+  }
+}
 
 /** What every module of the sandbox is given to add its part of the outside world. */
 export interface Sandbox {
@@ -11,6 +27,10 @@ export interface Sandbox {
   store: Store;
   tokens: Tokens;
   outbox: Outbox;
+  documents: Documents;
+  liveValues: LiveValues;
+  faults: Faults;
+  controlSections: ControlSections;
 }
 
 export interface SandboxOptions {
@@ -20,10 +40,19 @@ export interface SandboxOptions {
   webRoot?: string;
 }
 
-export async function buildSandbox({ stateFile }: SandboxOptions = {}): Promise<Sandbox> {
+export async function buildSandbox({ stateFile, webRoot }: SandboxOptions = {}): Promise<Sandbox> {
   const http = fastify({ bodyLimit: 5 * 1024 * 1024, forceCloseConnections: true });
   const store = new Store(stateFile);
-  const sandbox: Sandbox = { http, store, tokens: new Tokens(store), outbox: new Outbox(store) };
+  const sandbox: Sandbox = {
+    http,
+    store,
+    tokens: new Tokens(store),
+    outbox: new Outbox(store),
+    documents: new Documents(store),
+    liveValues: new LiveValues(store),
+    faults: new Faults(),
+    controlSections: new ControlSections(),
+  };
 
   http.addHook('onRequest', async (request, reply) => {
     reply.header('Access-Control-Allow-Origin', '*');
@@ -31,9 +60,25 @@ export async function buildSandbox({ stateFile }: SandboxOptions = {}): Promise<
     reply.header('Access-Control-Allow-Methods', 'GET, POST, PUT, PATCH, DELETE, OPTIONS');
     reply.header('Access-Control-Max-Age', '600');
     if (request.method === 'OPTIONS') return reply.code(204).send();
+
+    const [path = ''] = request.url.split('?');
+    if (request.routeOptions.config.isWebApp || /^\/(control|health)\b/.test(path)) return;
+    const fault = await sandbox.faults.meet(request.method, path);
+    if (fault?.kind === 'drop') {
+      reply.hijack();
+      request.raw.destroy();
+    } else if (fault) {
+      return reply.code(fault.status ?? 500).send(fault.body ?? { message: 'Broken on purpose' });
+    }
   });
+  http.addHook('onSend', async (request, _reply, payload) =>
+    typeof payload === 'string' && !request.url.startsWith('/control')
+      ? withOwnAddress(payload, request.host)
+      : payload,
+  );
   http.setErrorHandler((error, _request, reply) => {
-    if (error instanceof ApiError) return reply.code(error.status).send({ status: error.status, ...error.body });
+    if (error instanceof ApiError)
+      return reply.code(error.status).send({ status: error.status, ...error.body });
     const status = (error as { statusCode?: number }).statusCode ?? 500;
     if (status >= 500) console.error(error);
     return reply.code(status).send({ status, error: (error as Error).message });
@@ -41,6 +86,12 @@ export async function buildSandbox({ stateFile }: SandboxOptions = {}): Promise<
   http.addHook('onClose', async () => store.flush());
 
   http.get('/health', async () => ({ ready: true }));
+  addDocumentRoutes(sandbox);
+  addLiveSocket(sandbox);
+  addRecorder(sandbox);
+  addControl(sandbox);
+  if (webRoot) await addWebApp(http, webRoot);
+  else http.get('/', async (_request, reply) => reply.redirect('/control'));
 
   return sandbox;
 }

@@ -49,9 +49,14 @@ export class Tokens {
     }
   }
 
+  /** The caller of a REST request, or undefined when it doesn't say or prove who asks. */
+  async readCaller(request: FastifyRequest): Promise<Caller | undefined> {
+    return this.read(/^Bearer (.+)$/.exec(request.headers.authorization ?? '')?.[1]);
+  }
+
   /** The caller of a REST request, refused with 401 when there is none. */
   async requireCaller(request: FastifyRequest): Promise<Caller> {
-    const caller = await this.read(/^Bearer (.+)$/.exec(request.headers.authorization ?? '')?.[1]);
+    const caller = await this.readCaller(request);
     if (!caller) throw new ApiError(401, { error: 'Unauthorized', message: 'Missing or invalid token' });
     return caller;
   }

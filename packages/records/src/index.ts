@@ -5,6 +5,7 @@ export * from './catalogue';
 export * from './coupon';
 export * from './customer';
 export * from './fulfilment';
+export * from './liveData';
 export * from './notification';
 export * from './order';
 export * from './parameters';

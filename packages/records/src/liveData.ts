@@ -1,0 +1,23 @@
+/**
+ * What travels over the one socket that follows documents and live values. A follower picks the id of what
+ * it follows; it is told the present state at once, again on every change, and again after `authorize`.
+ */
+export type LiveRequest =
+  | { type: 'authorize'; token?: string }
+  | { type: 'follow'; id: number; kind: LiveKind; path: string }
+  | { type: 'unfollow'; id: number };
+
+export type LiveKind = 'document' | 'value';
+
+export type LiveReply =
+  /** Without `data` there is nothing at the path. */
+  | { type: 'state'; id: number; data?: unknown }
+  | { type: 'refused'; id: number }
+  /** Sent now and then, so that a follower notices a connection that died silently. */
+  | { type: 'alive' };
+
+/** A document as it is read over HTTP. `version` changes with every write; "none" marks an absent document. */
+export interface VersionedDocument {
+  version: string;
+  data?: unknown;
+}

@@ -1,0 +1,33 @@
+/** One thing that can be steered. Its buttons call the module's own routes. */
+export interface ControlRow {
+  name: string;
+  /** How it stands now. */
+  state?: string;
+  buttons: ControlButton[];
+}
+
+export interface ControlButton {
+  label: string;
+  method: 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+  path: string;
+  body?: unknown;
+}
+
+interface ControlSection {
+  title: string;
+  rows: ControlRow[];
+}
+
+/** What the control page shows beside its own views: each module adds what it lets people steer. */
+export class ControlSections {
+  private readonly all: { title: string; rows: () => ControlRow[] }[] = [];
+
+  /** `rows` is asked anew each time somebody looks. */
+  add(title: string, rows: () => ControlRow[]): void {
+    this.all.push({ title, rows });
+  }
+
+  read(): ControlSection[] {
+    return this.all.map(({ title, rows }) => ({ title, rows: rows() }));
+  }
+}
