@@ -1,0 +1,64 @@
+import { AppState } from 'react-native';
+
+import { settings } from '@/config/settings';
+
+interface WaitingEvent {
+  sink: string;
+  /** Written down at once: the caller may change its records afterwards. */
+  json: string;
+}
+
+const sendAfterMs = 1000;
+const keptAtMost = 500;
+
+let waiting: WaitingEvent[] = [];
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+const keepNewest = (events: WaitingEvent[]) => events.slice(-keptAtMost);
+
+async function post(sink: string, events: WaitingEvent[], isLeaving: boolean): Promise<void> {
+  const response = await fetch(`${settings.EVENTS_URL}/events/${sink}`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: `{"events":[${events.map(({ json }) => json).join(',')}]}`,
+    // Lets a browser finish the request after the page is gone.
+    keepalive: isLeaving,
+  });
+  if (!response.ok) throw new Error(`Request failed with status code ${response.status}`);
+}
+
+/** What can't be delivered waits for the next event, not for a timer: an app without a network stays quiet. */
+export async function sendWaiting(isLeaving = false): Promise<void> {
+  clearTimeout(timer);
+  timer = undefined;
+  const events = waiting;
+  waiting = [];
+  const deliver = async (sink: string) => {
+    const batch = events.filter((event) => event.sink === sink);
+    try {
+      await post(sink, batch, isLeaving);
+    } catch {
+      waiting = keepNewest([...batch, ...waiting]);
+    }
+  };
+  await Promise.all([...new Set(events.map(({ sink }) => sink))].map(deliver));
+}
+
+AppState.addEventListener('change', (state) => {
+  if (state !== 'active') void sendWaiting(true);
+});
+
+/**
+ * Opens the way to a service that only listens. Calls return at once, never fail, and are sent together a
+ * moment later. Events go under their own name, all other calls under the call's name.
+ */
+export const createSink =
+  (sink: string) =>
+  (name: string, payload?: unknown): void => {
+    try {
+      waiting = keepNewest([...waiting, { sink, json: JSON.stringify({ name, payload }) }]);
+      timer ??= setTimeout(sendWaiting, sendAfterMs);
+    } catch (error) {
+      console.warn(`The event ${name} can't be written down:`, error);
+    }
+  };
