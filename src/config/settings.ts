@@ -1,31 +1,51 @@
 import Constants from 'expo-constants';
 import { Platform } from 'react-native';
 
-/** The values that the build configuration embeds in the app (`extra.settings` of app.config.ts). */
-type EmbeddedSettings = Partial<Record<string, string>>;
+import { applicationId } from './appIdentity';
+import { type EmbeddedSettings } from './build/embeddedSettings';
 
-const embedded = (Constants.expoConfig?.extra?.settings ?? {}) as EmbeddedSettings;
-const sandboxPort = embedded.SANDBOX_PORT || '4000';
+const { expoConfig } = Constants;
+const embedded = (expoConfig?.extra?.settings ?? {}) as Partial<EmbeddedSettings>;
+
+/** Host and port of the development server, as the phone reaches it. */
+const serverOfPhone = expoConfig?.hostUri ?? 'localhost:8081';
 
 /**
  * Where the local stand-in of the outside world answers: beside the development server, or, for a built
  * web app, at the address that served it.
  */
 function getSandboxUrl(): string {
-  if (Platform.OS === 'web' && typeof window !== 'undefined' && !__DEV__) return window.location.origin;
-  const host = Constants.expoConfig?.hostUri?.split(':')[0] ?? 'localhost';
-  return `http://${Platform.OS === 'web' ? window.location.hostname : host}:${sandboxPort}`;
+  const port = embedded.SANDBOX_PORT || '4000';
+  if (Platform.OS !== 'web') return `http://${serverOfPhone.split(':')[0]}:${port}`;
+  return __DEV__ ? `http://${window.location.hostname}:${port}` : window.location.origin;
 }
 
 const sandboxUrl = getSandboxUrl();
-const addressOf = (name: string) => (embedded[name] || sandboxUrl).replace(/\/+$/, '');
+const appUrl = Platform.OS === 'web' ? window.location.origin : `exp://${serverOfPhone}/--`;
 
-/** Deployment settings as the running app reads them. Every address falls back to the sandbox. */
+const addressOf = (name: keyof EmbeddedSettings, standIn = sandboxUrl) =>
+  (embedded[name] || standIn).replace(/\/+$/, '');
+const textOf = (name: keyof EmbeddedSettings) => embedded[name] ?? '';
+
+/** Deployment settings as the running app reads them. Addresses that are left open lead to the sandbox. */
 export const settings = {
-  ENV: embedded.ENV || 'staging',
+  ENV: textOf('ENV'),
   API_URL: addressOf('API_URL'),
   IDENTITY_URL: addressOf('IDENTITY_URL'),
   LIVE_DATA_URL: addressOf('LIVE_DATA_URL'),
   EVENTS_URL: addressOf('EVENTS_URL'),
   GOOGLE_WEB_SERVICES_URL: addressOf('GOOGLE_WEB_SERVICES_URL'),
+  MERCADO_PAGO_API_URL: addressOf('MERCADO_PAGO_API_URL', `${sandboxUrl}/mercado-pago/v1`),
+  PLAY_STORE_URL: addressOf('PLAY_STORE_URL', `${sandboxUrl}/store/apps/details?id=${applicationId}`),
+  /** Where a sign-in link from a mail leads: back into the app. */
+  SIGN_IN_CONTINUE_URL: addressOf('SIGN_IN_CONTINUE_URL', `${appUrl}/magic-link`),
+  SIGN_IN_LINK_DOMAIN: textOf('SIGN_IN_LINK_DOMAIN'),
+  GOOGLE_WEB_CLIENT_ID: textOf('GOOGLE_WEB_CLIENT_ID'),
+  GOOGLE_IOS_CLIENT_ID: textOf('GOOGLE_IOS_CLIENT_ID'),
+  SEGMENT_WRITE_KEY: textOf('SEGMENT_WRITE_KEY'),
+  MERCADO_PAGO_PUBLIC_KEY_CO: textOf('MERCADO_PAGO_PUBLIC_KEY_CO'),
+  MERCADO_PAGO_PUBLIC_KEY_AR: textOf('MERCADO_PAGO_PUBLIC_KEY_AR'),
 };
+
+/** One key for maps, places and geocoding, the same in every environment. */
+export const getMapKey = () => textOf('GOOGLE_MAPS_KEY');

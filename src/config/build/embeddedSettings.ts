@@ -1,0 +1,33 @@
+import { getSetting, getSettingOfEnvironment } from './environment';
+
+/** What anybody can read who has the app: addresses and public keys only. */
+const names = [
+  'ENV',
+  'API_URL',
+  'IDENTITY_URL',
+  'LIVE_DATA_URL',
+  'EVENTS_URL',
+  'GOOGLE_WEB_SERVICES_URL',
+  'MERCADO_PAGO_API_URL',
+  'PLAY_STORE_URL',
+  'SIGN_IN_CONTINUE_URL',
+  'GOOGLE_MAPS_KEY',
+  'GOOGLE_WEB_CLIENT_ID',
+  'GOOGLE_IOS_CLIENT_ID',
+  'SEGMENT_WRITE_KEY',
+  'MERCADO_PAGO_PUBLIC_KEY_CO',
+  'MERCADO_PAGO_PUBLIC_KEY_AR',
+] as const;
+
+export type EmbeddedSettings = Record<
+  (typeof names)[number] | 'SIGN_IN_LINK_DOMAIN' | 'SANDBOX_PORT',
+  string
+>;
+
+/** The settings that the app carries with it and reads while it runs. */
+export const getEmbeddedSettings = () =>
+  ({
+    ...Object.fromEntries(names.map((name) => [name, getSetting(name)])),
+    SIGN_IN_LINK_DOMAIN: getSettingOfEnvironment('SIGN_IN_LINK_DOMAIN'),
+    SANDBOX_PORT: process.env.SANDBOX_PORT || '4000',
+  }) as EmbeddedSettings;
