@@ -4,6 +4,7 @@ import { ApiError } from './apiError';
 import { addControl } from './control/routes';
 import { ControlSections } from './control/sections';
 import { Faults } from './faults';
+import { addIdentity, Identities } from './identity';
 import { Documents } from './liveData/documents';
 import { LiveValues } from './liveData/liveValues';
 import { addDocumentRoutes } from './liveData/routes';
@@ -27,6 +28,7 @@ export interface Sandbox {
   store: Store;
   tokens: Tokens;
   outbox: Outbox;
+  identities: Identities;
   documents: Documents;
   liveValues: LiveValues;
   faults: Faults;
@@ -48,6 +50,7 @@ export async function buildSandbox({ stateFile, webRoot }: SandboxOptions = {}):
     store,
     tokens: new Tokens(store),
     outbox: new Outbox(store),
+    identities: new Identities(store),
     documents: new Documents(store),
     liveValues: new LiveValues(store),
     faults: new Faults(),
@@ -89,6 +92,7 @@ export async function buildSandbox({ stateFile, webRoot }: SandboxOptions = {}):
   addDocumentRoutes(sandbox);
   addLiveSocket(sandbox);
   addRecorder(sandbox);
+  addIdentity(sandbox);
   addControl(sandbox);
   if (webRoot) await addWebApp(http, webRoot);
   else http.get('/', async (_request, reply) => reply.redirect('/control'));

@@ -1,0 +1,114 @@
+import { ApiError } from '../apiError';
+import { type Sandbox } from '../server';
+import { escapeHtml, renderHiddenFields, renderPage } from './html';
+import { isProviderId, providers, readyMadePeople } from './providers';
+import { leadsToApp } from './returnAddress';
+import { type Vouchers } from './vouchers';
+
+/** What the app asks of the provider's page, carried along until the customer has chosen. */
+interface Question {
+  provider: string;
+  /** Where the answer goes: a page of the app gets it as a message, any other address in its query. */
+  returnTo: string;
+  /** Repeated in the answer, so that the app knows which question it belongs to. */
+  state: string;
+  nonce?: string;
+}
+
+type Choice = Question & { choice: string; givenName?: string; familyName?: string; email?: string };
+
+/** The pages that a customer sees outside the app: a provider's choice of accounts, and a new password. */
+export function addIdentityPages({ http, identities }: Sandbox, vouchers: Vouchers): void {
+  void http.register(async (pages) => {
+    pages.addContentTypeParser(
+      'application/x-www-form-urlencoded',
+      { parseAs: 'string' },
+      (_request, body, done) => done(null, Object.fromEntries(new URLSearchParams(String(body)))),
+    );
+    pages.addHook('onRequest', async (_request, reply) => {
+      reply.type('text/html; charset=utf-8');
+    });
+
+    const chooser = '/identity/choose-account';
+    pages.get<{ Querystring: Question }>(chooser, async ({ query }) => renderChooser(query));
+    pages.post<{ Body: Choice }>(chooser, async (request, reply) => {
+      const { provider, returnTo, state, nonce, choice, ...other } = request.body;
+      if (!isProviderId(provider) || !leadsToApp(returnTo, request))
+        throw new ApiError(400, { message: 'Unknown provider or return address' });
+
+      const answer: Record<string, string> = { state };
+      const person = choice === 'other' ? other : readyMadePeople.find(({ email }) => email === choice);
+      if (person) {
+        const { givenName = '', familyName = '', email = '' } = person;
+        answer.token = vouchers.issue('providerAccount', {
+          person: { providerId: provider, givenName, familyName, email: email.trim().toLowerCase() },
+          nonce,
+        });
+        Object.assign(answer, { givenName, familyName });
+      }
+      return returnTo.startsWith('http')
+        ? renderAnswer(answer, new URL(returnTo).origin)
+        : reply.redirect(`${returnTo}?${new URLSearchParams(answer)}`, 303);
+    });
+
+    const newPassword = '/identity/new-password';
+    pages.get<{ Querystring: { key: string } }>(newPassword, async ({ query: { key } }) =>
+      vouchers.find('newPassword', key) ? renderPasswordForm(key) : usedLink,
+    );
+    pages.post<{ Body: { key: string; password: string } }>(newPassword, async ({ body }) => {
+      const found = vouchers.find('newPassword', body.key);
+      if (!found) return usedLink;
+      try {
+        await identities.changePassword(found.uid, body.password);
+      } catch (error) {
+        return renderPasswordForm(body.key, (error as Error).message);
+      }
+      vouchers.spend(body.key);
+      return renderPage('Your password has been changed', '<p>Go back to the app and sign in with it.</p>');
+    });
+  });
+}
+
+function renderChooser({ provider, ...question }: Question): string {
+  if (!isProviderId(provider)) throw new ApiError(404, { message: 'Unknown provider' });
+  const form = (content: string) =>
+    `<form method="post">${renderHiddenFields({ provider, ...question })}${content}</form>`;
+  const people = readyMadePeople.map(
+    ({ givenName, familyName, email }) =>
+      `<button name="choice" value="${email}">${givenName} ${familyName}<small>${email}</small></button>`,
+  );
+  return renderPage(
+    `Choose a ${providers[provider].name} account`,
+    `${form(people.join(''))}
+    <h2>Another account</h2>
+    ${form(`
+      <label>First name <input name="givenName" required></label>
+      <label>Last name <input name="familyName" required></label>
+      <label>E-mail <input name="email" type="email" required></label>
+      <button name="choice" value="other">Continue</button>`)}
+    ${form('<button name="choice" value="none">Cancel</button>')}`,
+  );
+}
+
+/** Hands the answer to the page of the app that has opened this one. */
+function renderAnswer(answer: Record<string, string>, appOrigin: string): string {
+  const [message, origin] = [answer, appOrigin].map((data) =>
+    JSON.stringify(data).replaceAll('<', '\\u003c'),
+  );
+  return renderPage(
+    'Back to the app',
+    `<script>window.opener?.postMessage(${message}, ${origin}); window.close();</script>`,
+  );
+}
+
+const usedLink = renderPage('This link no longer works', '<p>Ask for a new one in the app.</p>');
+
+const renderPasswordForm = (key: string, refusal = '') =>
+  renderPage(
+    'Choose a new password',
+    `<form method="post">${renderHiddenFields({ key })}
+      <label>New password <input name="password" type="password" autocomplete="new-password" required></label>
+      <p role="alert">${escapeHtml(refusal)}</p>
+      <button>Save password</button>
+    </form>`,
+  );
