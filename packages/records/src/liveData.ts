@@ -1,8 +1,6 @@
-/**
- * What travels over the one socket that follows documents and live values. A follower picks the id of what
- * it follows; it is told the present state at once, again on every change, and again after `authorize`.
- */
+/** What travels over the one socket that follows documents and live values. The follower picks the ids. */
 export type LiveRequest =
+  /** Says who follows. What was refused so far is looked at again. */
   | { type: 'authorize'; token?: string }
   | { type: 'follow'; id: number; kind: LiveKind; path: string }
   | { type: 'unfollow'; id: number };
@@ -10,7 +8,7 @@ export type LiveRequest =
 export type LiveKind = 'document' | 'value';
 
 export type LiveReply =
-  /** Without `data` there is nothing at the path. */
+  /** Sent at once and on every change. Without `data` there is nothing at the path. */
   | { type: 'state'; id: number; data?: unknown }
   | { type: 'refused'; id: number }
   /** Sent now and then, so that a follower notices a connection that died silently. */

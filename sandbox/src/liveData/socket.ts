@@ -3,9 +3,8 @@ import { type WebSocket, WebSocketServer } from 'ws';
 
 import { withOwnAddress } from '../ownAddress';
 import { type Sandbox } from '../server';
+import { type Caller } from '../tokens';
 import { isAllowed } from './access';
-
-type Follow = Extract<LiveRequest, { type: 'follow' }>;
 
 const aliveEveryMs = 20_000;
 
@@ -24,7 +23,7 @@ export function addLiveSocket(sandbox: Sandbox): void {
   faults.onCut('/live', () => server.clients.forEach((connection) => connection.terminate()));
 
   const pulse = setInterval(
-    () => server.clients.forEach((connection) => send(connection, { type: 'alive' })),
+    () => server.clients.forEach((open) => send(open, { type: 'alive' })),
     aliveEveryMs,
   );
   http.addHook('preClose', async () => {
@@ -36,42 +35,48 @@ export function addLiveSocket(sandbox: Sandbox): void {
 const send = (connection: WebSocket, reply: LiveReply, host = '') =>
   connection.send(withOwnAddress(JSON.stringify(reply), host));
 
+interface Follow {
+  request: Extract<LiveRequest, { type: 'follow' }>;
+  /** Absent while it is refused; the next token may open it. */
+  end?: () => void;
+}
+
 function serve({ documents, liveValues, tokens }: Sandbox, connection: WebSocket, host: string): void {
-  const follows = new Map<number, { request: Follow; end: () => void }>();
-  let token: string | undefined;
+  const follows = new Map<number, Follow>();
+  let caller: Caller | undefined;
 
-  const end = (id: number) => {
-    follows.get(id)?.end();
-    follows.delete(id);
-  };
-
-  const follow = async (request: Follow) => {
-    const { id, kind, path } = request;
-    end(id);
-    const caller = await tokens.read(token);
+  const applyRights = (follow: Follow) => {
+    const { id, kind, path } = follow.request;
     if (!isAllowed(caller, 'read', path)) {
-      // Remembered all the same: the next token may open it.
-      follows.set(id, { request, end: () => {} });
-      return send(connection, { type: 'refused', id });
+      follow.end?.();
+      follow.end = undefined;
+      send(connection, { type: 'refused', id });
+    } else if (!follow.end) {
+      const source = kind === 'document' ? documents : liveValues;
+      follow.end = source.follow(path, (data) => send(connection, { type: 'state', id, data }, host));
     }
-    const source = kind === 'document' ? documents : liveValues;
-    const tell = (data: unknown) => send(connection, { type: 'state', id, data }, host);
-    follows.set(id, { request, end: source.follow(path, tell) });
   };
 
   const answer = async (request: LiveRequest) => {
-    if (request.type === 'follow') return follow(request);
-    if (request.type === 'unfollow') return end(request.id);
-    token = request.token;
-    for (const { request: followed } of [...follows.values()]) await follow(followed);
+    if (request.type === 'authorize') {
+      caller = await tokens.read(request.token);
+      follows.forEach(applyRights);
+      return;
+    }
+    follows.get(request.id)?.end?.();
+    follows.delete(request.id);
+    if (request.type === 'unfollow') return;
+    const follow: Follow = { request };
+    follows.set(request.id, follow);
+    applyRights(follow);
   };
 
-  // One after the other: reading a token takes a moment, and an end must not overtake its beginning.
+  // One after the other: reading a token takes a moment, and what comes after it counts on it.
   let queue = Promise.resolve();
   connection.on('message', (message) => {
     queue = queue
       .then(() => answer(JSON.parse(String(message)) as LiveRequest))
       .catch(() => connection.terminate());
   });
-  connection.on('close', () => void queue.then(() => [...follows.keys()].forEach(end)));
+  connection.on('close', () => void queue.then(() => follows.forEach(({ end }) => end?.())));
 }

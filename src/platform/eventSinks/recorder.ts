@@ -24,7 +24,8 @@ async function post(sink: string, events: WaitingEvent[], isLeaving: boolean): P
     // Lets a browser finish the request after the page is gone.
     keepalive: isLeaving,
   });
-  if (!response.ok) throw new Error(`Request failed with status code ${response.status}`);
+  // What is refused as it is would be refused again, so only a broken service gets a second chance.
+  if (response.status >= 500) throw new Error(`Request failed with status code ${response.status}`);
 }
 
 /** What can't be delivered waits for the next event, not for a timer: an app without a network stays quiet. */

@@ -1,0 +1,101 @@
+import { type LiveKind, type LiveReply, type LiveRequest } from '@crunvo/records';
+import { AppState } from 'react-native';
+
+import { settings } from '@/config/settings';
+
+import { getIdToken, onIdentityChange } from '../identity';
+
+interface Follow {
+  kind: LiveKind;
+  path: string;
+  listener: (data: unknown) => void;
+}
+
+const address = `${settings.LIVE_DATA_URL.replace(/^http/, 'ws')}/live`;
+const firstPauseMs = 500;
+const longestPauseMs = 15_000;
+/** The other side speaks every 20 seconds; a connection that is silent for longer is dead. */
+const longestSilenceMs = 45_000;
+
+const follows = new Map<number, Follow>();
+let lastId = 0;
+let pauseMs = firstPauseMs;
+let nextTry: ReturnType<typeof setTimeout> | undefined;
+let connection: WebSocket | undefined;
+
+const say = (request: LiveRequest) => {
+  if (connection?.readyState === WebSocket.OPEN) connection.send(JSON.stringify(request));
+};
+
+const ask = (id: number, { kind, path }: Follow) => say({ type: 'follow', id, kind, path });
+
+/** One socket for everything that is followed. It is opened again for as long as somebody follows something. */
+function connect(): void {
+  clearTimeout(nextTry);
+  nextTry = undefined;
+  const socket = new WebSocket(address);
+  connection = socket;
+  let silence: ReturnType<typeof setTimeout> | undefined;
+  let endIdentity = () => {};
+
+  const lose = () => {
+    if (connection !== socket) return;
+    connection = undefined;
+    clearTimeout(silence);
+    endIdentity();
+    socket.close();
+    if (follows.size === 0) return;
+    nextTry = setTimeout(connect, pauseMs);
+    pauseMs = Math.min(pauseMs * 2, longestPauseMs);
+  };
+
+  const authorize = async () => {
+    try {
+      const token = await getIdToken();
+      if (connection !== socket) return;
+      say({ type: 'authorize', token });
+      pauseMs = firstPauseMs;
+    } catch {
+      lose();
+    }
+  };
+
+  socket.onopen = () => {
+    // What everybody may read doesn't wait for the token.
+    follows.forEach((follow, id) => ask(id, follow));
+    endIdentity = onIdentityChange(() => void authorize());
+  };
+  socket.onmessage = ({ data }) => {
+    clearTimeout(silence);
+    silence = setTimeout(lose, longestSilenceMs);
+    const reply = JSON.parse(String(data)) as LiveReply;
+    if (reply.type === 'state') follows.get(reply.id)?.listener(reply.data);
+  };
+  socket.onclose = lose;
+  socket.onerror = lose;
+}
+
+// Whoever comes back to the app wants to see how the order stands, not wait for the next try.
+AppState.addEventListener('change', (state) => {
+  if (state === 'active' && nextTry) connect();
+});
+
+/**
+ * Tells what stands at a path: at once, on every change, and again after a lost connection. Without data
+ * there is nothing there. Gives the function that ends it.
+ */
+export function follow(kind: LiveKind, path: string, listener: (data: unknown) => void): () => void {
+  const id = ++lastId;
+  const added = { kind, path, listener };
+  follows.set(id, added);
+  if (connection) ask(id, added);
+  else if (!nextTry) connect();
+
+  return () => {
+    follows.delete(id);
+    say({ type: 'unfollow', id });
+    if (follows.size > 0) return;
+    clearTimeout(nextTry);
+    nextTry = undefined;
+  };
+}
