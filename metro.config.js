@@ -1,8 +1,13 @@
+const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
 // The animation player of the browser build is a file of our own bundle, not of a public network.
 config.resolver.assetExts.push('wasm');
+
+// A web build carries its settings inside a module. Metro would take that module from its cache, with the
+// settings of an earlier build, so every configuration has a cache of its own.
+config.cacheVersion = JSON.stringify(getConfig(__dirname, { isPublicConfig: true }).exp);
 
 module.exports = config;
