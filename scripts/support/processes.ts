@@ -1,0 +1,71 @@
+import { type ChildProcess, spawn, type StdioOptions } from 'node:child_process';
+import { createServer } from 'node:net';
+import { setTimeout as wait } from 'node:timers/promises';
+
+interface Options {
+  env?: Record<string, string>;
+  stdio?: StdioOptions;
+}
+
+/** Starts a program that ends with this one, however this one ends. */
+export function start(
+  program: string,
+  args: string[],
+  { env, stdio = 'inherit' }: Options = {},
+): ChildProcess {
+  const child = spawn(program, args, { stdio, env: { ...process.env, ...env } });
+  const end = () => child.kill();
+  process.once('exit', end);
+  child.once('exit', () => process.off('exit', end));
+  return child;
+}
+
+export const hasEnded = (child: ChildProcess) => child.exitCode !== null || child.signalCode !== null;
+
+export interface Finished {
+  isOk: boolean;
+  stdout: string;
+  /** What it printed on either stream, in order. */
+  output: string;
+}
+
+/** Runs a program to its end and keeps what it prints. */
+export function run(program: string, args: string[], env?: Record<string, string>): Promise<Finished> {
+  const child = start(program, args, { env, stdio: ['ignore', 'pipe', 'pipe'] });
+  let stdout = '';
+  let output = '';
+  child.stdout?.setEncoding('utf8').on('data', (text: string) => {
+    stdout += text;
+    output += text;
+  });
+  child.stderr?.setEncoding('utf8').on('data', (text: string) => (output += text));
+  return new Promise((resolve, reject) => {
+    child.once('error', reject);
+    child.once('close', (code) => resolve({ isOk: code === 0, stdout, output }));
+  });
+}
+
+/** The port, if nobody uses it. Port 0 finds any free one. */
+export function findFreePort(port = 0): Promise<number | undefined> {
+  return new Promise((resolve) => {
+    const server = createServer();
+    server.once('error', () => resolve(undefined));
+    server.listen(port, () => {
+      const address = server.address();
+      server.close(() => resolve(typeof address === 'object' ? address?.port : undefined));
+    });
+  });
+}
+
+/** Waits until the server that a child runs answers at an address. */
+export async function waitForAnswer(url: string, child: ChildProcess): Promise<void> {
+  while (!hasEnded(child)) {
+    const isAnswering = await fetch(url).then(
+      (response) => response.ok,
+      () => false,
+    );
+    if (isAnswering) return;
+    await wait(50);
+  }
+  throw new Error(`The program that should answer at ${url} has ended.`);
+}
