@@ -30,9 +30,9 @@ async function submit(page: string, fields: Record<string, string>): Promise<str
 }
 
 async function chooseAccount(provider: string, choice = 'mateo.rojas@example.com') {
-  const question = { provider, returnTo: 'http://localhost:8081', state: 's1', choice };
-  const [, token] = /"token":"(.+?)"/.exec(await submit('choose-account', question)) ?? [];
-  return { providerId: provider, token };
+  const page = await submit('choose-account', { provider, returnTo: 'http://localhost:8081', choice });
+  const answer = /postMessage\((\{.+?\}), "http:\/\/localhost:8081"\)/.exec(page)?.[1] ?? '{}';
+  return { providerId: provider, ...JSON.parse(answer) };
 }
 
 const lastLink = () => sandbox.outbox.mails.at(-1)?.link ?? '';

@@ -1,7 +1,9 @@
+import { randomBytes } from 'node:crypto';
+
 import { ApiError } from '../apiError';
 import { type Sandbox } from '../server';
 import { escapeHtml, renderHiddenFields, renderPage } from './html';
-import { isProviderId, providers, readyMadePeople } from './providers';
+import { isProviderId, type ProviderPerson, providers, readyMadePeople } from './providers';
 import { leadsToApp } from './returnAddress';
 import { type Vouchers } from './vouchers';
 
@@ -10,12 +12,13 @@ interface Question {
   provider: string;
   /** Where the answer goes: a page of the app gets it as a message, any other address in its query. */
   returnTo: string;
-  /** Repeated in the answer, so that the app knows which question it belongs to. */
-  state: string;
-  nonce?: string;
+  /** What the app asks to know, in the provider's words. */
+  scope?: string;
+  /** Google wants to know which app asks. */
+  clientId?: string;
 }
 
-type Choice = Question & { choice: string; givenName?: string; familyName?: string; email?: string };
+type Choice = Question & Omit<ProviderPerson, 'providerId'> & { choice: string };
 
 /** The pages that a customer sees outside the app: a provider's choice of accounts, and a new password. */
 export function addIdentityPages({ http, identities }: Sandbox, vouchers: Vouchers): void {
@@ -29,23 +32,22 @@ export function addIdentityPages({ http, identities }: Sandbox, vouchers: Vouche
       reply.type('text/html; charset=utf-8');
     });
 
+    /** What the app gets when somebody has chosen an account. */
+    const grant = (person: ProviderPerson): Record<string, string> => {
+      const nonce = randomBytes(16).toString('hex');
+      const token = vouchers.issue('providerAccount', { person, nonce });
+      return { token, nonce, givenName: person.givenName, familyName: person.familyName };
+    };
+
     const chooser = '/identity/choose-account';
     pages.get<{ Querystring: Question }>(chooser, async ({ query }) => renderChooser(query));
     pages.post<{ Body: Choice }>(chooser, async (request, reply) => {
-      const { provider, returnTo, state, nonce, choice, ...other } = request.body;
+      const { provider, returnTo, choice, ...other } = request.body;
       if (!isProviderId(provider) || !leadsToApp(returnTo, request))
         throw new ApiError(400, { message: 'Unknown provider or return address' });
 
-      const answer: Record<string, string> = { state };
       const person = choice === 'other' ? other : readyMadePeople.find(({ email }) => email === choice);
-      if (person) {
-        const { givenName = '', familyName = '', email = '' } = person;
-        answer.token = vouchers.issue('providerAccount', {
-          person: { providerId: provider, givenName, familyName, email: email.trim().toLowerCase() },
-          nonce,
-        });
-        Object.assign(answer, { givenName, familyName });
-      }
+      const answer = person ? grant({ providerId: provider, ...person }) : {};
       return returnTo.startsWith('http')
         ? renderAnswer(answer, new URL(returnTo).origin)
         : reply.redirect(`${returnTo}?${new URLSearchParams(answer)}`, 303);
@@ -69,17 +71,20 @@ export function addIdentityPages({ http, identities }: Sandbox, vouchers: Vouche
   });
 }
 
-function renderChooser({ provider, ...question }: Question): string {
+function renderChooser({ provider, returnTo, scope, clientId }: Question): string {
   if (!isProviderId(provider)) throw new ApiError(404, { message: 'Unknown provider' });
+  if (provider === 'google.com' && !clientId)
+    throw new ApiError(400, { message: 'The app has no client id' });
   const form = (content: string) =>
-    `<form method="post">${renderHiddenFields({ provider, ...question })}${content}</form>`;
+    `<form method="post">${renderHiddenFields({ provider, returnTo })}${content}</form>`;
   const people = readyMadePeople.map(
     ({ givenName, familyName, email }) =>
       `<button name="choice" value="${email}">${givenName} ${familyName}<small>${email}</small></button>`,
   );
   return renderPage(
-    `Choose a ${providers[provider].name} account`,
-    `${form(people.join(''))}
+    `Choose your ${providers[provider].name} account`,
+    `${scope ? `<p>Crunvo asks for: ${escapeHtml(scope)}</p>` : ''}
+    ${form(people.join(''))}
     <h2>Another account</h2>
     ${form(`
       <label>First name <input name="givenName" required></label>
@@ -95,10 +100,7 @@ function renderAnswer(answer: Record<string, string>, appOrigin: string): string
   const [message, origin] = [answer, appOrigin].map((data) =>
     JSON.stringify(data).replaceAll('<', '\\u003c'),
   );
-  return renderPage(
-    'Back to the app',
-    `<script>window.opener?.postMessage(${message}, ${origin}); window.close();</script>`,
-  );
+  return renderPage('Back to the app', `<script>window.opener?.postMessage(${message}, ${origin});</script>`);
 }
 
 const usedLink = renderPage('This link no longer works', '<p>Ask for a new one in the app.</p>');

@@ -17,7 +17,8 @@ const lifetimeMinutes: Record<Kind, number> = {
   signInLink: 6 * 60,
   newPassword: 60,
   phoneCode: 10,
-  providerAccount: 60,
+  // Stands for the renewals between a phone and the provider.
+  providerAccount: 30 * 24 * 60,
 };
 
 /** Keys that were mailed, sent to a phone or handed to the app; whoever brings one back is believed. */

@@ -1,0 +1,140 @@
+import { applicationId } from '@/config/appIdentity';
+import { settings } from '@/config/settings';
+
+import { ask, IdentityError } from './service';
+import {
+  changeAccount,
+  endSession,
+  getCurrentUser,
+  getTokenOfSession,
+  type IdentityUser,
+  restoreSession,
+  startSession,
+  type TokenReply,
+} from './session';
+
+export { IdentityError } from './service';
+export { getCurrentUser, type IdentityUser, onIdentityChange } from './session';
+
+/** What Google, Facebook or Apple gave the app for a customer. */
+export interface ProviderCredential {
+  providerId: string;
+  token: string;
+  nonce?: string;
+}
+
+/** What a provider tells about a customer, in its own words. */
+export type ProviderProfile = Partial<
+  Record<'name' | 'given_name' | 'family_name' | 'first_name' | 'last_name' | 'email', string>
+>;
+
+export interface UserCredential {
+  user: IdentityUser;
+  profile?: ProviderProfile;
+}
+
+type AccountReply = TokenReply & UserCredential;
+type SignInReply = AccountReply & { refreshToken: string };
+
+const toCredential = ({ user, profile }: UserCredential): UserCredential => ({ user, profile });
+
+/** Sign-ins and sign-outs are numbered as they start, so that a slow one can't undo what came after it. */
+let lastStarted = 0;
+let lastDone = 0;
+
+async function signIn(path: string, details: object): Promise<UserCredential> {
+  const number = ++lastStarted;
+  const reply = await ask<SignInReply>(path, details);
+  await restoreSession();
+  if (number < lastDone)
+    throw new IdentityError('auth/outdated', 'Somebody else has signed in or out since.');
+  lastDone = number;
+  startSession(reply);
+  return toCredential(reply);
+}
+
+export const signInWithEmailAndPassword = (email: string, password: string) =>
+  signIn('sign-in/password', { email, password });
+
+/** Also signs the new account in. */
+export const registerWithEmailAndPassword = (email: string, password: string) =>
+  signIn('accounts', { email, password });
+
+export const signInWithEmailLink = (email: string, link: string) =>
+  signIn('sign-in/email-link', { email, link });
+
+export const signInWithCredential = (credential: ProviderCredential) =>
+  signIn('sign-in/provider', credential);
+
+let anonymousSignIn: Promise<UserCredential> | undefined;
+
+/** For whoever has no account. It never takes the place of somebody who is signed in by the time it is done. */
+export function signInAnonymously(): Promise<UserCredential> {
+  anonymousSignIn ??= createAnonymousUser().finally(() => {
+    anonymousSignIn = undefined;
+  });
+  return anonymousSignIn;
+}
+
+async function createAnonymousUser(): Promise<UserCredential> {
+  await restoreSession();
+  const reply = getCurrentUser() ? undefined : await ask<SignInReply>('sign-in/anonymous', {});
+  if (reply && !getCurrentUser()) startSession(reply);
+  return { user: getCurrentUser() as IdentityUser };
+}
+
+/**
+ * Proves to the back end who asks. Requests that start before the app has its first customer wait for that
+ * sign-in; undefined when there is none.
+ */
+export async function getIdToken(): Promise<string | undefined> {
+  await restoreSession();
+  if (!getCurrentUser()) await anonymousSignIn?.catch(() => {});
+  return getTokenOfSession();
+}
+
+/** Over on this device at once, whether or not the service can be told. */
+export async function signOut(): Promise<void> {
+  await restoreSession();
+  lastDone = ++lastStarted;
+  const refreshToken = endSession();
+  if (refreshToken) void ask('sign-out', { refreshToken }).catch(() => {});
+}
+
+/** Mails a link that leads back into the app. */
+export async function sendSignInLinkToEmail(email: string): Promise<void> {
+  await ask('mails/sign-in-link', {
+    email,
+    continueUrl: settings.SIGN_IN_CONTINUE_URL,
+    androidPackageName: applicationId,
+    iosBundleId: applicationId,
+  });
+}
+
+export const isSignInWithEmailLink = (link: string): boolean =>
+  /[?&]mode=signIn(&|#|$)/.test(link) && /[?&]key=/.test(link);
+
+/** Known ways into the account of an address: "password", "emailLink" and the ids of providers. */
+export const getSignInMethodsForEmail = async (email: string): Promise<string[]> =>
+  (await ask<{ methods: string[] }>('sign-in-methods', { email })).methods;
+
+export async function sendPasswordResetEmail(email: string): Promise<void> {
+  await ask('mails/new-password', { email });
+}
+
+/** Sends a code by text message; `verificationId` names it when it is typed in. */
+export const verifyPhoneNumber = (phoneNumber: string): Promise<{ verificationId: string }> =>
+  ask('phone-codes', { phoneNumber });
+
+async function link(path: string, details: object): Promise<UserCredential | undefined> {
+  const reply = await changeAccount<AccountReply>(path, details);
+  return reply && toCredential(reply);
+}
+
+// With nobody signed in, these three do nothing.
+export const linkPhone = (verificationId: string, code: string) =>
+  link('links/phone', { verificationId, code });
+
+export const linkCredential = (credential: ProviderCredential) => link('links/provider', credential);
+
+export const unlinkProvider = (providerId: string) => link('links/end', { providerId });

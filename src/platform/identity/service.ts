@@ -1,0 +1,39 @@
+import { create, isAxiosError } from 'axios';
+
+import { CONSTANTS } from '@/config/constants';
+import { settings } from '@/config/settings';
+
+/** What the identity service refused, and why. It never carries what was sent: that holds passwords and tokens. */
+export class IdentityError extends Error {
+  override readonly name = 'IdentityError';
+
+  constructor(
+    /** "auth/wrong-password" and its like. */
+    readonly code: string,
+    message: string,
+  ) {
+    super(message);
+  }
+}
+
+const client = create({
+  baseURL: `${settings.IDENTITY_URL}/identity/`,
+  timeout: CONSTANTS.API.DEFAULT_REQUEST_TIMEOUT,
+});
+
+function describeFailure(failure: unknown): IdentityError {
+  const response = isAxiosError<{ code?: string; message?: string }>(failure) ? failure.response : undefined;
+  if (!response)
+    return new IdentityError('auth/network-request-failed', 'The identity service is out of reach.');
+  const { code = 'auth/internal-error', message } = response.data ?? {};
+  return new IdentityError(code, message ?? `Request failed with status code ${response.status}`);
+}
+
+export async function ask<T>(path: string, details: object, idToken?: string): Promise<T> {
+  try {
+    const headers = idToken ? { Authorization: `Bearer ${idToken}` } : undefined;
+    return (await client.post<T>(path, details, { headers })).data;
+  } catch (failure) {
+    throw describeFailure(failure);
+  }
+}
