@@ -1,6 +1,7 @@
 import fastify, { type FastifyInstance } from 'fastify';
 
 import { ApiError } from './apiError';
+import { addLegalPages } from './appParameters/legalPages';
 import { addControl } from './control/routes';
 import { ControlSections } from './control/sections';
 import { Faults } from './faults';
@@ -11,6 +12,7 @@ import { addDocumentRoutes } from './liveData/routes';
 import { addLiveSocket } from './liveData/socket';
 import { Outbox } from './outbox';
 import { withOwnAddress } from './ownAddress';
+import { addPictures } from './pictures';
 import { addRecorder } from './recorder';
 import { Store } from './store';
 import { Tokens } from './tokens';
@@ -93,6 +95,8 @@ export async function buildSandbox({ stateFile, webRoot }: SandboxOptions = {}):
   addLiveSocket(sandbox);
   addRecorder(sandbox);
   addIdentity(sandbox);
+  addLegalPages(sandbox);
+  addPictures(sandbox);
   addControl(sandbox);
   if (webRoot) await addWebApp(http, webRoot);
   else http.get('/', async (_request, reply) => reply.redirect('/control'));

@@ -161,11 +161,11 @@ function buildCountry(code: CountryCode, settings: CountrySettings): AppParamete
     maxCreditCardAmount: settings.maxCreditCardAmount,
     couponsCategoryImage: {
       delivery: {
-        iconUrl: 'sandbox:/pictures/delivery-icon.svg',
+        iconUrl: 'sandbox:/pictures/motor-scooter.svg',
         imageUrl: 'sandbox:/pictures/delivery.svg',
       },
       crunvoExpress: {
-        iconUrl: 'sandbox:/pictures/express-icon.svg',
+        iconUrl: 'sandbox:/pictures/shopping-bags.svg',
         imageUrl: 'sandbox:/pictures/express.svg',
       },
     },

@@ -20,6 +20,18 @@ export function addControl({ http, store, outbox, documents, faults, controlSect
   const page = async () => readFile(pageFile, 'utf8');
   http.get('/control', async (_request, reply) => reply.type('text/html').send(await page()));
 
+  /** How much there is of everything; events by the service that got them: {mails: 2, events: {segment: 12}}. */
+  http.get('/control/overview', async () => {
+    const events: Record<string, number> = {};
+    for (const { sink } of outbox.events) events[sink] = (events[sink] ?? 0) + 1;
+    return {
+      mails: outbox.mails.length,
+      texts: outbox.texts.length,
+      events,
+      faults: faults.list.length,
+      sections: controlSections.read().map(({ title }) => title),
+    };
+  });
   /** Mails in the order in which they were sent, oldest first: {id, at, to, subject, text, link}. `?to=` picks one address. */
   http.get<{ Querystring: { to?: string } }>('/control/mails', async ({ query }) =>
     outbox.mails.filter(({ to }) => !query.to || to === query.to),
@@ -36,12 +48,6 @@ export function addControl({ http, store, outbox, documents, faults, controlSect
         )
         .slice(-(query.last ?? Infinity)),
   );
-  /** How many events each service got: {segment: 12}. */
-  http.get('/control/sinks', async () => {
-    const counts: Record<string, number> = {};
-    for (const { sink } of outbox.events) counts[sink] = (counts[sink] ?? 0) + 1;
-    return counts;
-  });
   /** Empties a list; `?sink=` empties that service's events only. */
   http.delete<{ Params: { list: string }; Querystring: { sink?: string } }>(
     '/control/:list(mails|texts|events)',
