@@ -1,9 +1,53 @@
-import { Text, View } from 'react-native';
+import * as SplashScreen from 'expo-splash-screen';
+import { useEffect, useState } from 'react';
+import { LogBox, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
-export function App() {
+import '@/i18n';
+import { settings } from '@/config/settings';
+import { Navigator } from '@/navigation/Navigator';
+import { configureGoogleSignIn } from '@/platform/socialSignIn';
+
+import { Layout } from './Layout';
+import { PhoneColumn } from './PhoneColumn';
+import { Providers } from './Providers';
+import { screens } from './screens';
+import { prepareFirstScreen, startServices } from './startUp';
+
+LogBox.ignoreLogs(['Setting a timer']);
+configureGoogleSignIn({
+  webClientId: settings.GOOGLE_WEB_CLIENT_ID,
+  iosClientId: settings.GOOGLE_IOS_CLIENT_ID,
+});
+
+function StartingApp() {
+  const [isReady, setIsReady] = useState(false);
+
+  useEffect(startServices, []);
+  useEffect(() => {
+    void prepareFirstScreen().then(() => setIsReady(true));
+  }, []);
+
+  if (!isReady) return null;
   return (
-    <View>
-      <Text>Crunvo</Text>
+    <View style={styles.screen} onLayout={() => void SplashScreen.hideAsync()}>
+      <GestureHandlerRootView style={styles.screen}>
+        <Providers>
+          <Layout>
+            <Navigator screens={screens} />
+          </Layout>
+        </Providers>
+      </GestureHandlerRootView>
     </View>
   );
 }
+
+export function App() {
+  return (
+    <PhoneColumn>
+      <StartingApp />
+    </PhoneColumn>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

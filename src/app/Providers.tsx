@@ -1,0 +1,41 @@
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
+import { focusManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { AppState, Platform } from 'react-native';
+import { MenuProvider } from 'react-native-popup-menu';
+
+import { settings } from '@/config/settings';
+
+const buildQueryClient = () =>
+  new QueryClient({
+    defaultOptions: {
+      queries: {
+        staleTime: 15 * 60 * 1000,
+        retry: 3,
+        refetchOnWindowFocus: settings.ENV === 'production',
+      },
+    },
+  });
+
+/** The browser tells the cache by itself that the customer is back; a phone has to. */
+function useFocusOfPhone() {
+  useEffect(() => {
+    if (Platform.OS === 'web') return;
+    const subscription = AppState.addEventListener('change', (state) =>
+      focusManager.setFocused(state === 'active'),
+    );
+    return () => subscription.remove();
+  }, []);
+}
+
+export function Providers({ children }: PropsWithChildren) {
+  const [queryClient] = useState(buildQueryClient);
+  useFocusOfPhone();
+  return (
+    <QueryClientProvider client={queryClient}>
+      <MenuProvider>
+        <BottomSheetModalProvider>{children}</BottomSheetModalProvider>
+      </MenuProvider>
+    </QueryClientProvider>
+  );
+}

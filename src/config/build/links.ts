@@ -1,0 +1,60 @@
+import { type ExpoConfig } from 'expo/config';
+
+import { getSetting, getSettingOfEnvironment } from './environment';
+
+type IntentFilter = NonNullable<NonNullable<ExpoConfig['android']>['intentFilters']>[number];
+
+/** The brand's web sites, in the order in which every list of them stands. */
+export const getWebDomains = () =>
+  ['EC', 'CO', 'CL', 'AR', 'VE'].map((code) => getSetting(`WEB_DOMAIN_${code}`));
+
+const opensApp = { action: 'VIEW', category: ['BROWSABLE', 'DEFAULT'] };
+
+/** Paths of the brand's web sites that the app shows itself. */
+const pathsOfWebSites = [
+  '/launch',
+  '/product',
+  '/menu',
+  '/categories',
+  '/coupons',
+  '/promotions',
+  '/shopping-cart',
+];
+
+/** First words of the links in our own scheme. QR coupons and payments are only followed inside the app. */
+const hostsOfScheme = [
+  'product',
+  'menu',
+  'categories',
+  'coupons',
+  'promotions',
+  'launch',
+  'profile',
+  'shopping-cart',
+];
+
+/** The links of sign-in mails. */
+export const getIntentFiltersMagicLinkData = (): IntentFilter['data'] => [
+  { scheme: 'https', host: getSettingOfEnvironment('SIGN_IN_LINK_DOMAIN'), pathPrefix: '/magic-link' },
+];
+
+/** Android combines the entries of one filter, so a bare "https" takes over every host and path beside it. */
+export const getIntentFilterUniversalLink = (host: string): IntentFilter => ({
+  ...opensApp,
+  autoVerify: true,
+  data: [...pathsOfWebSites.map((pathPrefix) => ({ scheme: 'http', host, pathPrefix })), { scheme: 'https' }],
+});
+
+export const getIntentFilterDeepLink = (): IntentFilter => ({
+  ...opensApp,
+  data: hostsOfScheme.map((host) => ({ scheme: 'crunvo', host })),
+});
+
+export const getIntentFilters = (): IntentFilter[] => [
+  { ...opensApp, autoVerify: true, data: getIntentFiltersMagicLinkData() },
+  ...getWebDomains().map(getIntentFilterUniversalLink),
+  getIntentFilterDeepLink(),
+];
+
+export const getAssociatedDomains = () =>
+  [getSettingOfEnvironment('SIGN_IN_LINK_DOMAIN'), ...getWebDomains()].map((domain) => `applinks:${domain}`);

@@ -1,0 +1,34 @@
+import { type AppParameters, type CountryCode, type UpdateSupport } from '@crunvo/records';
+import { useEffect } from 'react';
+
+import { CONSTANTS } from '@/config/constants';
+import { followDocument } from '@/platform/documents';
+import { type OutOfServiceOrUpdate, useAppParametersStore } from '@/stores/useAppParametersStore';
+import { useCountriesStore } from '@/stores/useCountriesStore';
+
+/** A country out of service stays closed, whatever the build; an equal build number needs no update. */
+export function decideSupport(support: UpdateSupport, country: CountryCode): OutOfServiceOrUpdate {
+  const { outOfService, disabledCountries = [], versionCode = 0 } = support;
+  if (outOfService && disabledCountries.includes(country)) return { show: true, type: 'OUT_OF_SERVICE' };
+  if (versionCode > CONSTANTS.VERSION_CODE) return { show: true, type: 'UPDATE' };
+  return { show: false };
+}
+
+/** Follows the remote parameters of the selected country. A document that is gone changes nothing. */
+export function useSetupAppParameters(): void {
+  const country = useCountriesStore((state) => state.selectedCountry?.code);
+
+  useEffect(() => {
+    if (!country) return;
+    const { setAppParameters, setShowOutOfServiceOrUpdate } = useAppParametersStore.getState();
+    const endings = [
+      followDocument<AppParameters>(`appParameters/${country}`, (parameters) => {
+        if (parameters) setAppParameters(parameters);
+      }),
+      followDocument<UpdateSupport>('appParameters/updateSupport', (support) => {
+        if (support) setShowOutOfServiceOrUpdate(decideSupport(support, country));
+      }),
+    ];
+    return () => endings.forEach((end) => end());
+  }, [country]);
+}

@@ -1,0 +1,17 @@
+import axios from 'axios';
+
+import { CONSTANTS } from '@/config/constants';
+import { settings } from '@/config/settings';
+
+/**
+ * The one client of the commerce platform's back end. Replies and failures pass through unchanged: no
+ * retry, no second attempt with a fresh token, no reworded message.
+ */
+export const httpClient = axios.create({
+  baseURL: settings.API_URL,
+  timeout: CONSTANTS.API.DEFAULT_REQUEST_TIMEOUT,
+  headers: {
+    Platform: CONSTANTS.GENERAL.PLATFORM,
+    account: String(CONSTANTS.TESSAL.ACCOUNT_ID),
+  },
+});

@@ -1,0 +1,3 @@
+export * from './apiErrors';
+export * from './headers';
+export * from './httpClient';

@@ -1,0 +1,21 @@
+import { createFieldStore } from './createFieldStore';
+
+export interface AuthState {
+  /** Absent until the identity service has reported for the first time: absent is not false. */
+  isAnonymous: boolean | undefined;
+  uid: string | undefined;
+  email: string | undefined;
+  /** The anonymous identity of this run, kept after sign-in so that its orders can move to the account. */
+  anonymousUid: string | undefined;
+}
+
+export const defaultValues: AuthState = {
+  isAnonymous: undefined,
+  uid: undefined,
+  email: undefined,
+  anonymousUid: undefined,
+};
+
+export const useAuthStore = createFieldStore(defaultValues, (set) => ({
+  reset: () => set({ isAnonymous: false }),
+}));
