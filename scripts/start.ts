@@ -31,7 +31,9 @@ const sandbox = await startSandbox({ port: ports.SANDBOX_PORT });
 sandbox.once('exit', () => console.log('The sandbox has ended. To start it again: npm run sandbox'));
 
 // On a terminal Expo reads the keys itself, Ctrl-C too: when it goes, everything goes.
-const expo = start('expo', ['start', '--port', String(ports.APP_PORT)], { env: offline });
+const expo = start('expo', ['start', '--port', String(ports.APP_PORT)], {
+  env: { ...offline, SANDBOX_PORT: String(ports.SANDBOX_PORT) },
+});
 expo.once('exit', (code) => process.exit(code ?? 0));
 
 await waitForAnswer(`${address}/status`, expo);

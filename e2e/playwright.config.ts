@@ -1,0 +1,24 @@
+import { defineConfig } from '@playwright/test';
+import { resolve } from 'node:path';
+
+import { findChromium } from '../scripts/support/chromium';
+import { journeys } from './support/folders';
+
+/** A customer in Quito with a phone in their hand. */
+export default defineConfig({
+  testMatch: '**/*.journey.ts',
+  outputDir: resolve(journeys.failures),
+  reporter: [['dot'], ['json', { outputFile: resolve(journeys.report) }]],
+  fullyParallel: true,
+  workers: 4,
+  forbidOnly: !!process.env.CI,
+  use: {
+    launchOptions: { executablePath: findChromium() },
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    isMobile: true,
+    locale: 'es-EC',
+    timezoneId: 'America/Guayaquil',
+    screenshot: 'only-on-failure',
+  },
+});

@@ -1,0 +1,35 @@
+import { test } from '@playwright/test';
+
+import { Sandbox } from './sandbox';
+
+interface Surroundings {
+  sandbox: Sandbox;
+  /** What the page complained about so far; printed when the journey fails. */
+  complaints: string[];
+}
+
+/** A test in which a customer uses the built app, in an outside world that nobody else touches. */
+export const journey = test.extend<Surroundings>({
+  // eslint-disable-next-line no-empty-pattern -- Playwright reads from the pattern what a fixture needs.
+  sandbox: async ({}, provide) => {
+    const sandbox = await Sandbox.start();
+    await provide(sandbox);
+    await sandbox.stop();
+  },
+  baseURL: ({ sandbox }, provide) => provide(sandbox.url),
+  complaints: [
+    async ({ page }, provide, testInfo) => {
+      const complaints: string[] = [];
+      page.on('console', (message) => {
+        if (message.type() === 'error') complaints.push(`${message.text()} (${message.location().url})`);
+      });
+      page.on('pageerror', (error) => complaints.push(error.stack ?? error.message));
+      await provide(complaints);
+      if (testInfo.status === testInfo.expectedStatus || !complaints.length) return;
+      await testInfo.attach('what the page complained about', { body: complaints.join('\n') });
+    },
+    { auto: true },
+  ],
+});
+
+export { expect } from '@playwright/test';

@@ -1,0 +1,88 @@
+import { readFileSync } from 'node:fs';
+
+import { journeys } from '../e2e/support/folders';
+import { ensureChromium } from './support/chromium';
+import { buildWebAppForSandbox } from './support/expo';
+import { run } from './support/processes';
+
+interface Outcome {
+  passed: number;
+  failed: number;
+  /** What went wrong, for people. */
+  report: string;
+}
+
+/** A tool that only says yes or no counts as one check. */
+async function check(program: string, ...args: string[]): Promise<Outcome> {
+  const { isOk, output } = await run(program, args);
+  return { passed: Number(isOk), failed: Number(!isOk), report: output };
+}
+
+async function checkLint(): Promise<Outcome> {
+  const outcomes = await Promise.all([check('eslint', '.'), check('prettier', '--check', '.')]);
+  const failures = outcomes.filter(({ failed }) => failed);
+  return {
+    passed: Number(!failures.length),
+    failed: Number(!!failures.length),
+    report: failures.map(({ report }) => report).join('\n'),
+  };
+}
+
+interface JestResults {
+  numPassedTests: number;
+  numFailedTests: number;
+  /** Files that didn't even load. */
+  numRuntimeErrorTestSuites: number;
+  testResults: { message: string }[];
+}
+
+async function runUnitTests(): Promise<Outcome> {
+  const { isOk, stdout, output } = await run('jest', ['--json']);
+  if (!stdout) throw new Error(output);
+  const results = JSON.parse(stdout) as JestResults;
+  return {
+    passed: results.numPassedTests,
+    failed: results.numFailedTests + results.numRuntimeErrorTestSuites || Number(!isOk),
+    report: results.testResults.map(({ message }) => message).join(''),
+  };
+}
+
+interface PlaywrightResults {
+  stats: { expected: number; unexpected: number };
+}
+
+async function runJourneys(): Promise<Outcome> {
+  ensureChromium();
+  await buildWebAppForSandbox(journeys.app);
+  const { isOk, output } = await run('playwright', ['test', '--config', 'e2e']);
+  const { stats } = JSON.parse(readFileSync(journeys.report, 'utf8')) as PlaywrightResults;
+  return { passed: stats.expected, failed: stats.unexpected || Number(!isOk), report: output };
+}
+
+const steps: Record<string, () => Promise<Outcome>> = {
+  Types: () => check('tsc', '--noEmit'),
+  Lint: checkLint,
+  'Unit and component tests': runUnitTests,
+  'Customer journeys': runJourneys,
+};
+
+/** A step that can't even run is one failure. */
+const toFailure = (error: Error): Outcome => ({ passed: 0, failed: 1, report: error.message });
+
+const outcomes = await Promise.all(
+  Object.entries(steps).map(async ([name, runStep]) => {
+    const start = performance.now();
+    const outcome = await runStep().catch(toFailure);
+    const seconds = Math.round((performance.now() - start) / 1000);
+    console.log(`${outcome.failed ? '✗' : '✓'} ${name} (${seconds} s)`);
+    return { name, ...outcome };
+  }),
+);
+
+for (const { name, failed, report } of outcomes) {
+  if (failed) console.log(`\n━━━ ${name}: ${failed} failed ━━━\n\n${report.trim()}`);
+}
+
+const sum = (count: 'passed' | 'failed') => outcomes.reduce((total, outcome) => total + outcome[count], 0);
+console.log(`\n${sum('passed')} passed, ${sum('failed')} failed`);
+process.exit(sum('failed') ? 1 : 0);
