@@ -1,20 +1,68 @@
 import 'tsx/cjs';
 
-import { type ExpoConfig } from 'expo/config';
-
 import { name, version } from './package.json';
+import { applicationId, type BaseConfig, config } from './src/config/build';
 import { getEmbeddedSettings } from './src/config/build/embeddedSettings';
+import { getUpdates } from './src/config/build/updates';
+import { withNotificationIcon } from './src/plugins/withNotificationIcon';
 
-const config: ExpoConfig = {
+const brandRed = '#e6002a';
+const image = (file: string) => `./src/assets/images/${file}`;
+
+const base: BaseConfig = {
   name: 'Crunvo',
   slug: name,
   version,
-  web: { bundler: 'metro', output: 'single' },
+  orientation: 'portrait',
+  icon: image('icon.png'),
+  primaryColor: brandRed,
+  runtimeVersion: { policy: 'appVersion' },
+  updates: getUpdates(),
+  android: {
+    versionCode: 131,
+    adaptiveIcon: {
+      foregroundImage: image('adaptive-icon.png'),
+      monochromeImage: image('adaptive-icon.png'),
+      backgroundColor: brandRed,
+    },
+    permissions: ['android.permission.POST_NOTIFICATIONS'],
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+  },
+  ios: {
+    buildNumber: '131',
+    // Android names each word that our scheme may open; see the link filters.
+    scheme: 'crunvo',
+    userInterfaceStyle: 'light',
+  },
+  web: {
+    bundler: 'metro',
+    output: 'single',
+    lang: 'es',
+    themeColor: brandRed,
+    backgroundColor: brandRed,
+    favicon: image('favicon.png'),
+  },
   experiments: { reactCompiler: true },
+  plugins: [
+    ['expo-splash-screen', { image: image('splash.png'), imageWidth: 180, backgroundColor: brandRed }],
+    withNotificationIcon,
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission:
+          'Con tu ubicación encontramos el restaurante más cercano y llevamos tu pedido a la puerta correcta.',
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
+      },
+    ],
+    // Keeps secrets out of Android's backups: no other phone could read them.
+    ['expo-secure-store', { faceIDPermission: false }],
+  ],
   extra: {
     settings: getEmbeddedSettings(),
-    identity: { applicationId: 'com.crunvoecuador.crunvo', packageName: name, packageVersion: version },
+    identity: { applicationId, packageName: name, packageVersion: version },
   },
 };
 
-export default config;
+export default config({ config: base });

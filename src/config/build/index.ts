@@ -4,7 +4,7 @@ import { type ExpoConfig } from 'expo/config';
 
 import { getSetting } from './environment';
 import { getAssociatedDomains, getIntentFilters } from './links';
-import { getPlugins } from './plugins';
+import { getPlugins, type Plugin } from './plugins';
 
 export const applicationId = 'com.crunvoecuador.crunvo';
 
@@ -12,8 +12,11 @@ const mapKey = () => getSetting('GOOGLE_MAPS_KEY');
 /** A build without Firebase has no such file. */
 const ifPresent = (file: string) => (existsSync(file) ? `./${file}` : undefined);
 
+/** What doesn't depend on the environment. Its plugins are applied after those of `getPlugins`. */
+export type BaseConfig = Omit<ExpoConfig, 'plugins'> & { plugins?: Plugin[] };
+
 /** Adds to the app's base configuration what ties it to the phone's system and to outside services. */
-export const config = ({ config: base }: { config: ExpoConfig }): ExpoConfig => ({
+export const config = ({ config: base }: { config: BaseConfig }): ExpoConfig => ({
   ...base,
   android: {
     ...base.android,
