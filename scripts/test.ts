@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 
 import { journeys } from '../e2e/support/folders';
 import { ensureChromium } from './support/chromium';
-import { buildWebAppForSandbox } from './support/expo';
+import { buildWebApp } from './support/expo';
 import { run } from './support/processes';
 
 interface Outcome {
@@ -53,7 +53,7 @@ interface PlaywrightResults {
 
 async function runJourneys(): Promise<Outcome> {
   ensureChromium();
-  await buildWebAppForSandbox(journeys.app);
+  await buildWebApp(journeys.app);
   const { isOk, output } = await run('playwright', ['test', '--config', 'e2e']);
   const { stats } = JSON.parse(readFileSync(journeys.report, 'utf8')) as PlaywrightResults;
   return { passed: stats.expected, failed: stats.unexpected || Number(!isOk), report: output };

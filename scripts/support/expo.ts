@@ -1,3 +1,5 @@
+import { resolve } from 'node:path';
+
 import { run } from './processes';
 
 /** Expo's tools work offline, and what asks the network all the same finds its door closed. */
@@ -8,11 +10,12 @@ export const offline = {
   HTTPS_PROXY: 'http://localhost:9',
 };
 
-/** Builds the web app for the sandbox, whatever real services somebody's `.env` names. */
-export async function buildWebAppForSandbox(folder: string): Promise<void> {
-  const { isOk, output } = await run('expo', ['export', '--platform', 'web', '--output-dir', folder], {
-    ...offline,
-    EXPO_NO_DOTENV: '1',
-  });
+/** Builds a web app for the sandbox to serve, whatever real services somebody's `.env` names. */
+export async function buildWebApp(folder: string, project = '.'): Promise<void> {
+  const { isOk, output } = await run(
+    'expo',
+    ['export', '--platform', 'web', '--output-dir', resolve(folder), project],
+    { ...offline, EXPO_NO_DOTENV: '1' },
+  );
   if (!isOk) throw new Error(`The web app can't be built.\n${output}`);
 }

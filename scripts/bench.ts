@@ -1,0 +1,75 @@
+import { type Browser, chromium } from '@playwright/test';
+
+import { ensureChromium, findChromium } from './support/chromium';
+import { buildWebApp } from './support/expo';
+import { findFreePort } from './support/processes';
+import { startSandbox } from './support/sandbox';
+
+const runs = 5;
+/** The start-up waits this long on purpose, so that the fonts are there before the first picture. */
+const deliberateWait = 200;
+const targets: Partial<Figures> = { start: 1.5 };
+
+interface Figures {
+  /** Milliseconds from opening the page to a home that can be used. */
+  start: number;
+  /** Bytes that came over the network. */
+  transferred: number;
+  /** Bytes in memory once the page has come to rest. */
+  heap: number;
+}
+
+async function serve(folder: string, project?: string): Promise<string> {
+  await buildWebApp(folder, project);
+  const port = (await findFreePort()) ?? 0;
+  await startSandbox({ port, stateFile: 'none', webRoot: folder, stdio: ['ignore', 'ignore', 'inherit'] });
+  return `http://localhost:${port}`;
+}
+
+/** Opens the page as somebody does who has never been there. */
+async function measure(browser: Browser, url: string): Promise<Figures> {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'es-EC' });
+  const page = await context.newPage();
+  const devTools = await context.newCDPSession(page);
+  let transferred = 0;
+  devTools.on('Network.loadingFinished', ({ encodedDataLength }) => (transferred += encodedDataLength));
+  await devTools.send('Network.enable');
+  await page.addInitScript(() =>
+    new MutationObserver((_changes, observer) => {
+      if (!document.querySelector('[data-testid="home-screen"]')) return;
+      observer.disconnect();
+      requestAnimationFrame(() => performance.mark('usable'));
+    }).observe(document, { childList: true, subtree: true }),
+  );
+
+  await page.goto(url);
+  const usable = await page.waitForFunction(() => performance.getEntriesByName('usable')[0]?.startTime);
+  await page.waitForLoadState('networkidle');
+  await devTools.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await devTools.send('Runtime.getHeapUsage');
+  const start = (await usable.jsonValue()) ?? NaN;
+  await context.close();
+  return { start, transferred, heap: usedSize };
+}
+
+const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN;
+
+ensureChromium();
+const app = await serve('e2e/.results/app');
+const emptyApp = await serve('e2e/.results/emptyApp', 'scripts/bench/emptyApp');
+const browser = await chromium.launch({ executablePath: findChromium() });
+
+const ours: Figures[] = [];
+const empty: Figures[] = [];
+for (let run = 0; run < runs; run++) {
+  const { start, ...others } = await measure(browser, app);
+  ours.push({ start: start - deliberateWait, ...others });
+  empty.push(await measure(browser, emptyApp));
+}
+
+for (const name of ['start', 'transferred', 'heap'] as const) {
+  const ratio = median(ours.map((run) => run[name])) / median(empty.map((run) => run[name]));
+  const target = targets[name] ? ` (target ${targets[name]})` : '';
+  console.log(`${name} ${ratio.toFixed(2)}${target}`);
+}
+process.exit();
