@@ -10,6 +10,7 @@ export const withFirebaseAuthentication: ConfigPlugin = (config) =>
     if (!file) return config;
     const firebase = readFileSync(resolve(config.modRequest.projectRoot, file), 'utf8');
     const appId = firebase.match(/<key>GOOGLE_APP_ID<\/key>\s*<string>(.+?)<\/string>/)?.[1];
-    if (appId) IOSConfig.Scheme.appendScheme(`app-${appId.replaceAll(':', '-')}`, config.modResults);
+    const scheme = appId ? `app-${appId.replaceAll(':', '-')}` : null;
+    config.modResults = IOSConfig.Scheme.appendScheme(scheme, config.modResults);
     return config;
   });

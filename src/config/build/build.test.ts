@@ -1,0 +1,164 @@
+import { execFile } from 'node:child_process';
+import { readFileSync } from 'node:fs';
+import { parseEnv, promisify } from 'node:util';
+
+import { type ExpoConfig } from 'expo/config';
+import { type AndroidConfig, type ExportedConfig } from 'expo/config-plugins';
+
+const run = promisify(execFile);
+
+/** Runs a program of the build with the settings of `.env.example` and those given here. */
+async function runBuildTool(settings: Record<string, string>, ...command: string[]): Promise<string> {
+  const env = {
+    ...settings,
+    PATH: process.env.PATH,
+    HOME: process.env.HOME,
+    EXPO_NO_DOTENV: '1',
+    EXPO_OFFLINE: '1',
+  };
+  const { stdout } = await run(process.execPath, command, { env: env as never, maxBuffer: 2 ** 24 });
+  return stdout;
+}
+
+const readConfig = async (type: 'introspect' | 'public', settings: Record<string, string>) =>
+  JSON.parse(await runBuildTool(settings, 'node_modules/expo/bin/cli', 'config', '--type', type, '--json'));
+
+/** The files that a build would generate. */
+interface NativeProjects {
+  android: { manifest: AndroidConfig.Manifest.AndroidManifest };
+  ios: { entitlements: Record<string, unknown>; expoPlist: Record<string, unknown> };
+}
+interface Build {
+  plugins: ExpoConfig['plugins'];
+  projects: NativeProjects;
+}
+
+const builds = {} as Record<'production' | 'staging', Build>;
+
+beforeAll(async () => {
+  const build = async (settings: Record<string, string>): Promise<Build> => {
+    const config: ExportedConfig = await readConfig('introspect', settings);
+    return { plugins: config.plugins, projects: config._internal?.modResults };
+  };
+  [builds.production, builds.staging] = await Promise.all([
+    build({ ENV: 'production' }),
+    build({ UPDATES_URL: 'https://updates.example' }),
+  ]);
+}, 60_000);
+
+function getLinkFilters({ projects }: Build) {
+  const activity = projects.android.manifest.manifest.application?.[0]?.activity?.[0];
+  return (activity?.['intent-filter'] ?? []).filter(({ data }) => data);
+}
+
+/** As Android decides it: each of scheme, host and path has to suit one entry of a filter, not the same one. */
+function findFilter(build: Build, link: string): number | undefined {
+  const [, scheme, host, path] = link.match(/^(\w+):\/\/([^/]+)(.*)$/) ?? [];
+  const position = getLinkFilters(build).findIndex(({ data = [] }) => {
+    const listed = (name: string) => data.flatMap(({ $ }) => $[`android:${name}`] ?? []);
+    const prefixes = listed('pathPrefix');
+    return (
+      listed('scheme').includes(scheme ?? '') &&
+      listed('host').includes(host ?? '') &&
+      (prefixes.length === 0 || prefixes.some((prefix) => path?.startsWith(prefix)))
+    );
+  });
+  return position < 0 ? undefined : position + 1;
+}
+
+test.each([
+  ['production', 'https://links.crunvo.example/magic-link?oobCode=1', 1],
+  ['production', 'https://links-staging.crunvo.example/magic-link', undefined],
+  ['staging', 'https://links-staging.crunvo.example/magic-link', 1],
+  ['staging', 'https://links.crunvo.example/magic-link', undefined],
+  ['staging', 'https://links-staging.crunvo.example/other', undefined],
+  ['production', 'https://ec.crunvo.example/product/12', 2],
+  ['production', 'http://co.crunvo.example/launch', 3],
+  ['production', 'https://cl.crunvo.example/shopping-cart', 4],
+  ['production', 'https://ar.crunvo.example/coupons', 5],
+  ['production', 'https://ve.crunvo.example/menu', 6],
+  ['production', 'https://ec.crunvo.example/profile', undefined],
+  ['production', 'https://elsewhere.example/product/12', undefined],
+  ['production', 'crunvo://profile', 7],
+  ['production', 'crunvo://shopping-cart', 7],
+  ['production', 'crunvo://coupon/12', undefined],
+  ['production', 'crunvo://paymentRedirect', undefined],
+] as const)('on Android, a %s build opens %s by filter %s', (environment, link, filter) => {
+  expect(findFilter(builds[environment], link)).toBe(filter);
+});
+
+test('Android is asked to verify the web domains, and has nothing to verify for our own scheme', () => {
+  const isVerified = getLinkFilters(builds.production).map(({ $ }) => $?.['android:autoVerify'] === 'true');
+  expect(isVerified).toEqual([true, true, true, true, true, true, false]);
+});
+
+test.each([
+  ['production', 'links.crunvo.example'],
+  ['staging', 'links-staging.crunvo.example'],
+] as const)(
+  'on iOS, a %s build is associated with %s and the five countries',
+  (environment, signInDomain) => {
+    const countries = ['ec', 'co', 'cl', 'ar', 've'].map((code) => `${code}.crunvo.example`);
+    expect(builds[environment].projects.ios.entitlements['com.apple.developer.associated-domains']).toEqual(
+      [signInDomain, ...countries].map((domain) => `applinks:${domain}`),
+    );
+  },
+);
+
+test('plugins come in the order in which they rely on each other', () => {
+  const getNames = ({ plugins = [] }: Build) =>
+    plugins.map((plugin) => (Array.isArray(plugin) ? plugin[0] : plugin));
+  const names = [
+    'expo-localization',
+    'expo-file-system',
+    'withPdfViewer',
+    'withFirebase',
+    'withFirebaseAuthentication',
+    'withMercadoPago',
+    'withLinkResolver',
+    'expo-build-properties',
+    'expo-tracking-transparency',
+    'withoutForcedDarkMode',
+    'withDynamicLinks',
+    'withFacebook',
+    'withBraze',
+    'withPushNotifications',
+    'withUpdateDeployment',
+    'withGoogleSignIn',
+    'withFullStory',
+  ];
+  expect(getNames(builds.staging).slice(0, 17)).toEqual(names);
+  expect(getNames(builds.production).slice(0, 16)).toEqual(
+    names.filter((name) => name !== 'withGoogleSignIn'),
+  );
+});
+
+const defaults = Object.entries(parseEnv(readFileSync('.env.example', 'utf8')));
+
+test('a production build has the production keys and none of staging', () => {
+  const production = JSON.stringify(builds.production.projects);
+  for (const [name, value = ''] of defaults) {
+    if (name.endsWith('_PRODUCTION')) expect(production).toContain(value);
+    if (name.endsWith('_STAGING')) expect(production).not.toContain(value);
+  }
+});
+
+test('updates stay off while nothing can check their signature', () => {
+  expect(builds.staging.projects.ios.expoPlist.EXUpdatesEnabled).toBe(false);
+});
+
+test('the app carries no key that only its build needs', async () => {
+  const carried = JSON.stringify(await readConfig('public', {}));
+  const buildKeys = defaults.filter(([name]) => /^(FACEBOOK|BRAZE|PUSH|FULLSTORY|UPDATES)_/.test(name));
+  for (const [, value] of buildKeys) if (value) expect(carried).not.toContain(value);
+});
+
+test('a web build with other settings takes nothing from the cache of the last one', async () => {
+  const readCacheVersion = (API_URL: string) =>
+    runBuildTool({ API_URL }, '--print', 'require("./metro.config").cacheVersion');
+  const [one, same, other] = await Promise.all(
+    ['https://one.example', 'https://one.example', ''].map(readCacheVersion),
+  );
+  expect(one).toBe(same);
+  expect(one).not.toBe(other);
+});
