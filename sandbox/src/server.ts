@@ -2,6 +2,7 @@ import fastify, { type FastifyInstance } from 'fastify';
 
 import { ApiError } from './apiError';
 import { addLegalPages } from './appParameters/legalPages';
+import { addCommerce, Menu, Restaurants } from './commerce';
 import { addControl } from './control/routes';
 import { ControlSections } from './control/sections';
 import { Faults } from './faults';
@@ -33,6 +34,8 @@ export interface Sandbox {
   identities: Identities;
   documents: Documents;
   liveValues: LiveValues;
+  menu: Menu;
+  restaurants: Restaurants;
   faults: Faults;
   controlSections: ControlSections;
 }
@@ -55,6 +58,8 @@ export async function buildSandbox({ stateFile, webRoot }: SandboxOptions = {}):
     identities: new Identities(store),
     documents: new Documents(store),
     liveValues: new LiveValues(store),
+    menu: new Menu(store),
+    restaurants: new Restaurants(store),
     faults: new Faults(),
     controlSections: new ControlSections(),
   };
@@ -97,6 +102,7 @@ export async function buildSandbox({ stateFile, webRoot }: SandboxOptions = {}):
   addIdentity(sandbox);
   addLegalPages(sandbox);
   addPictures(sandbox);
+  addCommerce(sandbox);
   addControl(sandbox);
   if (webRoot) await addWebApp(http, webRoot);
   else http.get('/', async (_request, reply) => reply.redirect('/control'));

@@ -1,0 +1,74 @@
+import {
+  type CategoryWithProducts,
+  type CountryCode,
+  type NumericText,
+  type ProductDetails,
+} from '@crunvo/records';
+
+import { type Section, type Store } from '../../store';
+import { markets } from '../countries';
+import { buildMenu, type MenuCategory } from './buildMenu';
+
+const menus = Object.fromEntries(
+  (Object.keys(markets) as CountryCode[]).map((code) => [markets[code].vendorId, buildMenu(code)]),
+) as Record<NumericText, MenuCategory[]>;
+
+/** The menu of every country, and what of it has run out. */
+export class Menu {
+  /** Whether a product can be ordered, where it is not as on the first day; by product id. */
+  private readonly steered: Section<Record<NumericText, boolean>>;
+
+  constructor(private readonly store: Store) {
+    this.steered = store.section('steeredProducts', () => ({}));
+  }
+
+  /** The categories of a vendor in the order of the menu, or undefined for an unknown vendor. */
+  categories(vendorId: NumericText): CategoryWithProducts[] | undefined {
+    return menus[vendorId]?.map(({ products, ...category }) => ({
+      ...category,
+      products: products.map((product) => {
+        const { questions, maxAmountForSale, benefitId, categories, ...row } = this.asItStands(product);
+        return row;
+      }),
+    }));
+  }
+
+  /** A product with its questions, by its id. */
+  product(vendorId: NumericText, productId: NumericText | number): ProductDetails | undefined {
+    return this.find(vendorId, (product) => product.productId === String(productId));
+  }
+
+  /** A product with its questions, by its point-of-sale code. */
+  productByCode(vendorId: NumericText, code: string): ProductDetails | undefined {
+    return this.find(vendorId, (product) => product.attributes.externalId === code);
+  }
+
+  /** Lets a product run out, or brings it back. */
+  setAvailable(productId: NumericText, isAvailable: boolean): void {
+    this.steered.value[productId] = isAvailable;
+    this.store.save();
+  }
+
+  private find(
+    vendorId: NumericText,
+    isWanted: (product: ProductDetails) => boolean,
+  ): ProductDetails | undefined {
+    for (const { products, ...category } of menus[vendorId] ?? []) {
+      const product = products.find(isWanted);
+      if (product) return { ...this.asItStands(product), categories: [category] };
+    }
+    return undefined;
+  }
+
+  private asItStands(product: ProductDetails): ProductDetails {
+    const available = this.steered.value[product.productId] ?? product.available;
+    return {
+      ...product,
+      available,
+      upSelling: product.upSelling?.map((variant) => ({
+        ...variant,
+        available: this.steered.value[variant.productId] ?? variant.available,
+      })),
+    };
+  }
+}

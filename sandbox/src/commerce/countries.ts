@@ -1,0 +1,112 @@
+import { type Country, type CountryCode, type NumericText } from '@crunvo/records';
+
+/** The brand's business in one country: what money, taxes and clocks are like there. */
+export interface Market {
+  country: Country;
+  vendorId: NumericText;
+  timeZone: string;
+  currencySymbol: string;
+  /** Decimals of the currency: 2 where there are cents, else 0. */
+  decimals: number;
+  /** The percentage of IVA that every price contains. */
+  tax: number;
+  /** Delivery: a base, an amount for each kilometre, and the step to which the cost is rounded. */
+  delivery: { base: number; perKilometre: number; step: number };
+  tips: number[];
+  minOrderAmount: number;
+  maxPurchaseValue: number;
+}
+
+export const markets: Record<CountryCode, Market> = {
+  EC: {
+    country: {
+      id: 1,
+      code: 'EC',
+      name: 'ECUADOR',
+      currency: { id: 7, name: 'DOLAR', sign: '$', external_id: '1' },
+    },
+    vendorId: '1',
+    timeZone: 'America/Guayaquil',
+    currencySymbol: '$',
+    decimals: 2,
+    tax: 15,
+    delivery: { base: 1.25, perKilometre: 0.2, step: 0.05 },
+    tips: [0.5, 1, 1.5, 2],
+    minOrderAmount: 4,
+    maxPurchaseValue: 200,
+  },
+  CO: {
+    country: {
+      id: 3,
+      code: 'CO',
+      name: 'COLOMBIA',
+      currency: { id: 9, name: 'PESO COLOMBIANO', sign: '$', external_id: '3' },
+    },
+    vendorId: '4',
+    timeZone: 'America/Bogota',
+    currencySymbol: '$',
+    decimals: 0,
+    tax: 19,
+    delivery: { base: 3900, perKilometre: 500, step: 100 },
+    tips: [1000, 2000, 3000, 5000],
+    minOrderAmount: 12000,
+    maxPurchaseValue: 800000,
+  },
+  CL: {
+    country: {
+      id: 4,
+      code: 'CL',
+      name: 'CHILE',
+      currency: { id: 10, name: 'PESO CHILENO', sign: '$', external_id: '4' },
+    },
+    vendorId: '7',
+    timeZone: 'America/Santiago',
+    currencySymbol: '$',
+    decimals: 0,
+    tax: 19,
+    delivery: { base: 1490, perKilometre: 150, step: 10 },
+    tips: [500, 1000, 1500, 2000],
+    minOrderAmount: 3000,
+    maxPurchaseValue: 180000,
+  },
+  AR: {
+    country: {
+      id: 5,
+      code: 'AR',
+      name: 'ARGENTINA',
+      currency: { id: 11, name: 'PESO ARGENTINO', sign: '$', external_id: '5' },
+    },
+    vendorId: '10',
+    timeZone: 'America/Argentina/Buenos_Aires',
+    currencySymbol: '$',
+    decimals: 0,
+    tax: 21,
+    delivery: { base: 1900, perKilometre: 250, step: 50 },
+    tips: [500, 1000, 1500, 2500],
+    minOrderAmount: 5000,
+    maxPurchaseValue: 400000,
+  },
+  VE: {
+    country: {
+      id: 2,
+      code: 'VE',
+      name: 'VENEZUELA',
+      currency: { id: 8, name: 'REFERENCIA', sign: 'REF', external_id: '2' },
+    },
+    vendorId: '34',
+    timeZone: 'America/Caracas',
+    currencySymbol: 'REF',
+    decimals: 2,
+    tax: 16,
+    delivery: { base: 1.5, perKilometre: 0.25, step: 0.05 },
+    tips: [0.5, 1, 2, 3],
+    minOrderAmount: 4,
+    maxPurchaseValue: 200,
+  },
+};
+
+export const findMarket = (vendorId: NumericText | undefined): Market | undefined =>
+  Object.values(markets).find((market) => market.vendorId === vendorId);
+
+/** An amount in the currency's smallest coin at most, free of the noise of binary fractions. */
+export const roundTo = (amount: number, decimals: number): number => Number(amount.toFixed(decimals));

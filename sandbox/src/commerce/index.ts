@@ -1,0 +1,10 @@
+import { type Sandbox } from '../server';
+import { addStores } from './stores';
+
+export { Menu } from './catalogue';
+export { type Point, Restaurants } from './stores';
+
+/** What the brand sells, where, and for how much. */
+export function addCommerce(sandbox: Sandbox): void {
+  addStores(sandbox);
+}

@@ -1,0 +1,38 @@
+import { type NumericText, type ScheduleDay, type StoreSchedule } from '@crunvo/records';
+
+const days: ScheduleDay[] = ['SUNDAY', 'MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY', 'SATURDAY'];
+const dayLength = 24 * 60 * 60;
+
+/** What a clock on the restaurant's wall shows: "GMT-05:00". Chile's changes with the season. */
+export function offsetOf(timeZone: string, at: Date): string {
+  const parts = new Intl.DateTimeFormat('en-US', { timeZone, timeZoneName: 'longOffset' }).formatToParts(at);
+  return parts.find(({ type }) => type === 'timeZoneName')?.value ?? 'GMT+00:00';
+}
+
+/** Minutes east of Greenwich in "GMT-05:00". */
+function minutesOf(timezone: string): number {
+  const [, sign, hours, minutes] = /([+-])(\d\d):(\d\d)$/.exec(timezone) ?? [];
+  return (sign === '-' ? -1 : 1) * (Number(hours ?? 0) * 60 + Number(minutes ?? 0));
+}
+
+/**
+ * Whether a restaurant's hours include a moment. Hours that run past midnight belong to the day on which they
+ * begin. Without a service, the hours of any one count.
+ */
+export function isWithinHours(
+  { schedules, timezone }: { schedules: StoreSchedule[]; timezone: string },
+  catalogueId: NumericText | undefined,
+  at: Date,
+): boolean {
+  const wallClock = new Date(at.getTime() + minutesOf(timezone) * 60_000);
+  const today = wallClock.getUTCDay();
+  const seconds = wallClock.getUTCHours() * 3600 + wallClock.getUTCMinutes() * 60 + wallClock.getUTCSeconds();
+  return schedules.some((entry) => {
+    if (catalogueId !== undefined && entry.catalogueId !== catalogueId) return false;
+    const covers = (moment: number) => entry.from <= moment && moment < entry.to;
+    return (
+      (entry.day === days[today] && covers(seconds)) ||
+      (entry.day === days[(today + 6) % 7] && covers(seconds + dayLength))
+    );
+  });
+}
