@@ -1,3 +1,7 @@
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { brotliCompressSync, constants } from 'node:zlib';
+
 import { type Browser, chromium } from '@playwright/test';
 
 import { ensureChromium, findChromium } from './support/chromium';
@@ -19,8 +23,21 @@ interface Figures {
   heap: number;
 }
 
+/** A real host compresses a file once, not while a visitor waits. */
+function compress(folder: string): void {
+  const files = readdirSync(folder, { recursive: true, withFileTypes: true });
+  for (const file of files.filter(({ name }) => /\.(js|html|ttf)$/.test(name))) {
+    const path = join(file.parentPath, file.name);
+    writeFileSync(
+      `${path}.br`,
+      brotliCompressSync(readFileSync(path), { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } }),
+    );
+  }
+}
+
 async function serve(folder: string, project?: string): Promise<string> {
   await buildWebApp(folder, project);
+  compress(folder);
   const port = (await findFreePort()) ?? 0;
   await startSandbox({ port, stateFile: 'none', webRoot: folder, stdio: ['ignore', 'ignore', 'inherit'] });
   return `http://localhost:${port}`;

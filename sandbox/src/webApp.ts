@@ -15,7 +15,7 @@ export async function addWebApp(http: FastifyInstance, folder: string): Promise<
   if (!existsSync(join(root, 'index.html'))) throw new Error(`There is no built web app in ${root}`);
 
   await http.register(compress, { brotliOptions: { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } } });
-  await http.register(serveStatic, { root, serve: false });
+  await http.register(serveStatic, { root, serve: false, preCompressed: true });
 
   http.get<{ Params: { '*': string } }>('/*', { config: { isWebApp: true } }, async (request, reply) => {
     const path = request.params['*'];
