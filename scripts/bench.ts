@@ -38,7 +38,7 @@ function compress(folder: string): void {
 async function serve(folder: string, project?: string): Promise<string> {
   await buildWebApp(folder, project);
   compress(folder);
-  const port = (await findFreePort()) ?? 0;
+  const port = await findFreePort();
   await startSandbox({ port, stateFile: 'none', webRoot: folder, stdio: ['ignore', 'ignore', 'inherit'] });
   return `http://localhost:${port}`;
 }

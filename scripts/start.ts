@@ -1,5 +1,5 @@
 import { offline } from './support/expo';
-import { findFreePort, start, waitForAnswer } from './support/processes';
+import { isPortFree, start, waitForAnswer } from './support/processes';
 import { startSandbox } from './support/sandbox';
 
 const ports = {
@@ -10,7 +10,7 @@ const address = `http://localhost:${ports.APP_PORT}`;
 
 async function refusePortsInUse(): Promise<void> {
   for (const [setting, port] of Object.entries(ports)) {
-    if (await findFreePort(port)) continue;
+    if (await isPortFree(port)) continue;
     console.error(
       `Port ${port} is in use: end the program that uses it, or choose another port: ${setting}=${port + 10} npm start`,
     );

@@ -11,8 +11,8 @@ interface Surroundings {
 /** A test in which a customer uses the built app, in an outside world that nobody else touches. */
 export const journey = test.extend<Surroundings>({
   // eslint-disable-next-line no-empty-pattern -- Playwright reads from the pattern what a fixture needs.
-  sandbox: async ({}, provide) => {
-    const sandbox = await Sandbox.start();
+  sandbox: async ({}, provide, testInfo) => {
+    const sandbox = await Sandbox.start(testInfo.outputPath('sandbox.json'));
     await provide(sandbox);
     await sandbox.stop();
   },
@@ -26,7 +26,7 @@ export const journey = test.extend<Surroundings>({
       page.on('pageerror', (error) => complaints.push(error.stack ?? error.message));
       await provide(complaints);
       if (testInfo.status === testInfo.expectedStatus || !complaints.length) return;
-      await testInfo.attach('what the page complained about', { body: complaints.join('\n') });
+      console.log(`\nDuring "${testInfo.title}" the page complained:\n${complaints.join('\n')}`);
     },
     { auto: true },
   ],

@@ -14,10 +14,8 @@ export class Sandbox {
     private readonly stateFile: string,
   ) {}
 
-  static async start(stateFile = 'none'): Promise<Sandbox> {
-    const port = await findFreePort();
-    if (!port) throw new Error('This machine has no free port.');
-    const sandbox = new Sandbox(port, stateFile);
+  static async start(stateFile: string): Promise<Sandbox> {
+    const sandbox = new Sandbox(await findFreePort(), stateFile);
     await sandbox.restart();
     return sandbox;
   }
@@ -40,5 +38,20 @@ export class Sandbox {
     if (!this.process?.kill()) return;
     await once(this.process, 'exit');
     this.process = undefined;
+  }
+
+  /** Asks what went out, or steers what comes next: `steer('PUT', 'out-of-service/EC', { on: true })`. */
+  async steer<T>(
+    method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE',
+    path: string,
+    body?: object,
+  ): Promise<T> {
+    const response = await fetch(`${this.url}/control/${path}`, {
+      method,
+      ...(body && { headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) }),
+    });
+    const text = await response.text();
+    if (!response.ok) throw new Error(`The sandbox refuses ${method} ${path}: ${text}`);
+    return (text ? JSON.parse(text) : undefined) as T;
   }
 }

@@ -1,5 +1,6 @@
 import { type ChildProcess, spawn, type StdioOptions } from 'node:child_process';
-import { createServer } from 'node:net';
+import { once } from 'node:events';
+import { type AddressInfo, createServer } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 
 interface Options {
@@ -45,17 +46,21 @@ export function run(program: string, args: string[], env?: Record<string, string
   });
 }
 
-/** The port, if nobody uses it. Port 0 finds any free one. */
-export function findFreePort(port = 0): Promise<number | undefined> {
-  return new Promise((resolve) => {
-    const server = createServer();
-    server.once('error', () => resolve(undefined));
-    server.listen(port, () => {
-      const address = server.address();
-      server.close(() => resolve(typeof address === 'object' ? address?.port : undefined));
-    });
-  });
+async function listen(port: number): Promise<number> {
+  const server = createServer().listen(port);
+  await once(server, 'listening');
+  const address = server.address() as AddressInfo;
+  server.close();
+  return address.port;
 }
+
+export const findFreePort = () => listen(0);
+
+export const isPortFree = (port: number) =>
+  listen(port).then(
+    () => true,
+    () => false,
+  );
 
 /** Waits until the server that a child runs answers at an address. */
 export async function waitForAnswer(url: string, child: ChildProcess): Promise<void> {
