@@ -37,6 +37,8 @@ export interface ValidateCartReply {
 
 export interface ApplyBenefitRequest extends CartRequest {
   benefitId: number;
+  /** The cart that the customer saw. Another one that has taken its place is left alone. */
+  shoppingCartId?: NumericText;
   /** The delivery cost for a cart that has none yet; null for pick-up. */
   shippingCost: ShippingCost | null;
   /** The gift of a "PRODUCT" benefit as the customer configured it, and the restaurant that prepares it. */

@@ -26,10 +26,24 @@ export interface PaymentProvider extends BasePaymentMethod {
   cc_brands: CreditCardMapping[];
 }
 
+/** A tax that paying in this way adds to the order. */
+export interface PaymentMethodTax {
+  name: string;
+  /** In percent; one without it adds nothing. */
+  percentage?: number;
+}
+
+/** What the payment method adds to an order. Only cash has taxes of its own: both are null otherwise. */
+export interface PaymentTaxes {
+  totalAppliedTaxes: number | null;
+  appliedTaxes: { name: string; value: number }[] | null;
+}
+
 /** What the customer chooses at checkout. */
 export interface PaymentMethod extends BasePaymentMethod {
   name: string;
   methods: PaymentProvider[];
+  taxes?: PaymentMethodTax[];
   image_url?: string;
   default?: boolean;
   external_id?: NumericText;

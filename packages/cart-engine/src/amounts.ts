@@ -1,0 +1,106 @@
+import { addAmounts, getProductTotals, roundToCoin } from '@crunvo/products';
+import { type BillTotal, type Cart, type CartProduct, type CartStore } from '@crunvo/records';
+
+/** What decides about a cart's amounts. */
+export type CartContents = Pick<Cart, 'stores' | 'shippingCost' | 'benefits'>;
+
+export interface ShoppingCartTotal {
+  /** What the customer pays: delivery included, tip and taxes of the payment method not. */
+  total: number;
+  totalPoints: number;
+  /** What the benefit takes off the products. */
+  totalDiscounts: number;
+  totalTaxes: number;
+  shippingCost: number;
+}
+
+/** Colombia, Chile and Argentina count in whole pesos. */
+const countriesWithoutCents = ['3', '4', '5'];
+
+const getDecimals = (stores: CartStore[]) =>
+  stores.some(({ country }) => countriesWithoutCents.includes(String(country?.id))) ? 0 : 2;
+
+const listStores = (cart?: Pick<Cart, 'stores'>): CartStore[] => Object.values(cart?.stores ?? {});
+
+/** Every line of a cart, restaurant by restaurant. */
+export const getShoppingCartProducts = (cart?: Pick<Cart, 'stores'>): CartProduct[] =>
+  listStores(cart).flatMap(({ products }) => Object.values(products ?? {}));
+
+const isPaidWithPoints = ({ priceCategory }: CartProduct) => priceCategory === 'POINTS';
+
+/** What the products cost before benefits, and the taxes in it. */
+function addUpProducts(lines: CartProduct[]) {
+  const totals = lines
+    .filter((line) => !isPaidWithPoints(line))
+    .map((line) => getProductTotals(line, line.amount));
+  return {
+    price: addAmounts(...totals.map(({ netPrice }) => netPrice)),
+    taxes: addAmounts(...totals.map(({ totalTaxes }) => totalTaxes)),
+  };
+}
+
+/** Only the first benefit counts, and it never gives more than the products cost. */
+function getBenefitDiscount({ benefits }: CartContents, price: number, decimals: number): number {
+  const benefit = benefits?.[0];
+  if (benefit?.type === 'DISCOUNT_FIXED') return Math.min(Number(benefit.discountFixed ?? 0), price);
+  if (benefit?.type === 'DISCOUNT_PERCENTAGE')
+    return Math.min(roundToCoin((price * (benefit.discountPercentage ?? 0)) / 100, decimals), price);
+  return 0;
+}
+
+export function getShoppingCartTotal(cart: CartContents): ShoppingCartTotal {
+  const lines = getShoppingCartProducts(cart);
+  const decimals = getDecimals(listStores(cart));
+  const { price, taxes } = addUpProducts(lines);
+  const totalDiscounts = getBenefitDiscount(cart, price, decimals);
+  const shippingCost = cart.shippingCost?.total ?? 0;
+  const shippingTaxes = shippingCost > 0 ? (cart.shippingCost?.taxTotal ?? 0) : 0;
+  return {
+    total: addAmounts(price, -totalDiscounts, shippingCost),
+    totalPoints: addAmounts(
+      ...lines.filter(isPaidWithPoints).map(({ prices, amount }) => (prices.POINTS?.netPrice ?? 0) * amount),
+    ),
+    totalDiscounts,
+    totalTaxes: roundToCoin((price > 0 ? taxes * (1 - totalDiscounts / price) : 0) + shippingTaxes, decimals),
+    shippingCost,
+  };
+}
+
+/** The bill that a cart carries. */
+export function getBill(cart: CartContents): BillTotal {
+  const { total, totalTaxes, totalPoints, totalDiscounts } = getShoppingCartTotal(cart);
+  const benefit = cart.benefits?.[0];
+  return {
+    NORMAL: {
+      subtotalBeforeTaxes: addAmounts(total, -totalTaxes),
+      taxTotal: totalTaxes,
+      total,
+      discounts:
+        benefit && totalDiscounts > 0
+          ? [{ benefitId: benefit.benefitId, name: benefit.title, type: benefit.type, value: totalDiscounts }]
+          : [],
+      taxes: [],
+    },
+    POINTS: { subtotalBeforeTaxes: totalPoints, taxTotal: 0, total: totalPoints, discounts: [], taxes: [] },
+  };
+}
+
+/** What one unit cost before its price was lowered; its own price when it wasn't. Choices are not in it. */
+export function getReferencePrice({ prices }: Pick<CartProduct, 'prices'>): number {
+  const price = prices.NORMAL?.netPrice ?? NaN;
+  return Math.max(prices.NORMAL?.priceBeforeSale || prices.SUGGESTED?.netPrice || 0, price);
+}
+
+/** How much less the customer pays for some lines than they once cost. */
+export const getPriceReduction = (lines: CartProduct[]): number =>
+  addAmounts(
+    ...lines
+      .filter((line) => !isPaidWithPoints(line))
+      .map((line) => (getReferencePrice(line) - line.prices.NORMAL?.netPrice) * line.amount),
+  );
+
+/** The lines with their choices, before lowered prices and benefits. */
+export const getProductsSubtotal = (cart: CartContents): number => {
+  const lines = getShoppingCartProducts(cart);
+  return addAmounts(addUpProducts(lines).price, getPriceReduction(lines));
+};

@@ -1,0 +1,161 @@
+import { type ConfiguredProduct } from '@crunvo/products';
+import {
+  type Cart,
+  type CartProduct,
+  type CartProductQuestion,
+  type IsoDate,
+  type Store,
+} from '@crunvo/records';
+
+import { getShoppingCartProducts } from './amounts';
+
+export interface LineOptions {
+  amount: number;
+  /** The restaurant that prepares it. */
+  store: Store;
+  comment?: string;
+}
+
+/** What was chosen, for one unit and in whatever order. */
+const describeChoices = (questions: CartProductQuestion[] = [], units: number): string[] =>
+  questions
+    .flatMap(({ questionId, answers }) =>
+      answers.map(
+        ({ productId, amount, questionsAndAnswers }) =>
+          `${questionId}:${productId}x${amount / units}(${describeChoices(questionsAndAnswers, amount)})`,
+      ),
+    )
+    .sort();
+
+/** 53 bits of a text: two lines of one cart never meet. */
+function digest(text: string): string {
+  let high = 0xdeadbeef;
+  let low = 0x41c6ce57;
+  for (const character of text) {
+    const code = character.codePointAt(0) as number;
+    high = Math.imul(high ^ code, 2654435761);
+    low = Math.imul(low ^ code, 1597334677);
+  }
+  high = Math.imul(high ^ (high >>> 16), 2246822507) ^ Math.imul(low ^ (low >>> 13), 3266489909);
+  low = Math.imul(low ^ (low >>> 16), 2246822507) ^ Math.imul(high ^ (high >>> 13), 3266489909);
+  return (4294967296 * (2097151 & low) + (high >>> 0)).toString(36);
+}
+
+/** Lines are equal when the kitchen can't tell them apart and they are paid in the same way. */
+export function getLineHash(product: ConfiguredProduct, comment = ''): string {
+  const choices = describeChoices(product.questionsAndAnswers, product.amount || 1);
+  const parts = [choices, comment, product.priceCategory ?? 'NORMAL', product.benefitId ?? null];
+  return `${product.productId}-${digest(JSON.stringify(parts))}`;
+}
+
+/** Answers are counted for the whole line, so they grow and shrink with it. */
+const scaleChoices = (
+  questions: CartProductQuestion[] = [],
+  units: number,
+  unitsBefore: number,
+): CartProductQuestion[] =>
+  questions.map((question) => ({
+    ...question,
+    answers: question.answers.map((answer) => ({
+      ...answer,
+      amount: (answer.amount * units) / unitsBefore,
+      questionsAndAnswers: scaleChoices(answer.questionsAndAnswers, units, unitsBefore),
+    })),
+  }));
+
+const buildLine = (
+  product: ConfiguredProduct,
+  amount: number,
+  comment: string,
+  now: IsoDate,
+): CartProduct => ({
+  ...product,
+  amount,
+  questionsAndAnswers: scaleChoices(product.questionsAndAnswers, amount, product.amount || 1),
+  comment,
+  priceCategory: product.priceCategory ?? 'NORMAL',
+  category: product.category ?? {},
+  hash: getLineHash(product, comment),
+  alerts: [],
+  createdAt: product.createdAt ?? now,
+  updatedAt: now,
+});
+
+/** Changes each line, or drops it where `change` gives nothing. A restaurant without lines goes too. */
+export const changeLines = (cart: Cart, change: (line: CartProduct) => CartProduct | undefined): Cart => ({
+  ...cart,
+  stores: Object.fromEntries(
+    Object.entries(cart.stores)
+      .map(([id, store]) => {
+        const lines = Object.values(store.products ?? {}).flatMap((line) => change(line) ?? []);
+        return [
+          id,
+          { ...store, products: Object.fromEntries(lines.map((line) => [line.hash, line])) },
+        ] as const;
+      })
+      .filter(([, { products }]) => Object.keys(products).length > 0),
+  ),
+});
+
+/** An equal line grows; anything else becomes a line of its own. */
+export function addLine(
+  cart: Cart,
+  product: ConfiguredProduct,
+  { amount, store, comment = product.comment ?? '' }: LineOptions,
+  now: IsoDate,
+): Cart {
+  const line = buildLine(product, amount, comment, now);
+  const equal = getShoppingCartProducts(cart).find(({ hash }) => hash === line.hash);
+  if (equal) {
+    const grown = buildLine(product, equal.amount + amount, comment, now);
+    return changeLines(cart, (other) =>
+      other === equal ? { ...equal, ...grown, createdAt: equal.createdAt } : other,
+    );
+  }
+  const entry = cart.stores[store.storeId];
+  return {
+    ...cart,
+    stores: {
+      ...cart.stores,
+      [store.storeId]: {
+        ...store,
+        alerts: entry?.alerts ?? [],
+        products: { ...entry?.products, [line.hash]: line },
+      },
+    },
+  };
+}
+
+export const subtractFromLine = (cart: Cart, hash: string, amount: number, now: IsoDate): Cart =>
+  changeLines(cart, (line) => {
+    if (line.hash !== hash) return line;
+    const left = line.amount - amount;
+    return left > 0 ? buildLine(line, left, line.comment, now) : undefined;
+  });
+
+/** The gift of a benefit takes its benefit along: it could neither be used again nor be removed. */
+export function removeLine(cart: Cart, hash: string): Cart {
+  const removed = getShoppingCartProducts(cart).find((line) => line.hash === hash);
+  return {
+    ...changeLines(cart, (line) => (line === removed ? undefined : line)),
+    benefits: cart.benefits?.filter(
+      ({ type, benefitId }) => type !== 'PRODUCT' || benefitId !== removed?.benefitId,
+    ),
+  };
+}
+
+/** Puts an edited line in the place of the one it was; if another line is equal to it now, they join. */
+export function replaceLine(
+  cart: Cart,
+  product: ConfiguredProduct,
+  options: LineOptions,
+  now: IsoDate,
+): Cart {
+  const old = getShoppingCartProducts(cart).find(({ hash }) => hash === product.hash);
+  return addLine(
+    changeLines(cart, (line) => (line === old ? undefined : line)),
+    product,
+    options,
+    now,
+  );
+}
