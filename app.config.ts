@@ -1,9 +1,11 @@
+// Expo compiles this file only; what it imports is TypeScript, too.
 import 'tsx/cjs';
 
 import { name, version } from './package.json';
 import { applicationId, type BaseConfig, config } from './src/config/build';
 import { getEmbeddedSettings } from './src/config/build/embeddedSettings';
 import { getUpdates } from './src/config/build/updates';
+import { VERSION_CODE } from './src/config/versionCode';
 import { withNotificationIcon } from './src/plugins/withNotificationIcon';
 
 const brandRed = '#e6002a';
@@ -19,7 +21,7 @@ const base: BaseConfig = {
   runtimeVersion: { policy: 'appVersion' },
   updates: getUpdates(),
   android: {
-    versionCode: 131,
+    versionCode: VERSION_CODE,
     adaptiveIcon: {
       foregroundImage: image('adaptive-icon.png'),
       monochromeImage: image('adaptive-icon.png'),
@@ -29,7 +31,7 @@ const base: BaseConfig = {
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
   },
   ios: {
-    buildNumber: '131',
+    buildNumber: String(VERSION_CODE),
     // Android names each word that our scheme may open; see the link filters.
     scheme: 'crunvo',
     userInterfaceStyle: 'light',
@@ -39,7 +41,6 @@ const base: BaseConfig = {
     output: 'single',
     lang: 'es',
     themeColor: brandRed,
-    backgroundColor: brandRed,
     favicon: image('favicon.png'),
   },
   experiments: { reactCompiler: true },

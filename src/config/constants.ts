@@ -3,6 +3,7 @@ import { type Category, type CountryCode, type Vendor } from '@crunvo/records';
 import { appParametersIdsByCountry, ARGENTINA, CHILE, COLOMBIA, ECUADOR, VENEZUELA } from './countries';
 import { DEFAULT_SCHEDULE, DELIVERY, PICK_UP, PICKUP_IN_PLACE, SCHEDULE } from './services';
 import { settings } from './settings';
+import { VERSION_CODE } from './versionCode';
 
 const DEFAULT_VENDOR: Vendor = {
   id: '1',
@@ -28,7 +29,7 @@ const pseudoCategory = (name: string): Category => ({
 /** What is fixed when the app is built. Other modules read it; nothing writes to it. */
 export const CONSTANTS = {
   /** Compared with the lowest build still served. */
-  VERSION_CODE: 131,
+  VERSION_CODE,
   TESSAL: {
     ACCOUNT_ID: 1,
     DEFAULT_VENDOR,
