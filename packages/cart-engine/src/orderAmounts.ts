@@ -8,6 +8,7 @@ import {
   type OrderLineDiscount,
   type OrderShippingCost,
   type PaymentMethod,
+  type PaymentMethodTax,
   type PaymentTaxes,
 } from '@crunvo/records';
 
@@ -31,6 +32,15 @@ export function getAmountToPay(
     : addAmounts(amount, ...others);
 }
 
+/** A tax on an amount, to four decimals. */
+export const calculateTotalTaxHelper = (
+  amount: number,
+  { name, percentage = 0 }: PaymentMethodTax,
+): { name: string; value: number } => ({
+  name,
+  value: addAmounts((addAmounts(amount) * percentage) / 100),
+});
+
 /**
  * What paying in cash adds: each tax is computed on the amount that the taxes before it left. The delivery
  * is taxed only under `isDeliveryTaxed`, or when a benefit pays for it. Undefined while something is unknown.
@@ -49,12 +59,13 @@ export function getPaymentTaxes(
   const { total, shippingCost } = getShoppingCartTotal(cart);
   const isWholeTaxed = isDeliveryTaxed || cart.benefits?.some(({ type }) => type === 'ALTER_DELIVERY');
   let amount = isWholeTaxed ? total : addAmounts(total, -shippingCost);
-  const appliedTaxes = taxes.flatMap(({ name, percentage }) => {
-    if (!percentage) return [];
-    const value = addAmounts((addAmounts(amount) * percentage) / 100);
-    amount = addAmounts(amount, value);
-    return { name, value };
-  });
+  const appliedTaxes = taxes
+    .filter(({ percentage }) => percentage)
+    .map((tax) => {
+      const applied = calculateTotalTaxHelper(amount, tax);
+      amount = addAmounts(amount, applied.value);
+      return applied;
+    });
   return { totalAppliedTaxes: addAmounts(...appliedTaxes.map(({ value }) => value)), appliedTaxes };
 }
 
