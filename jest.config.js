@@ -1,3 +1,6 @@
+// Expo's own fetch needs a phone; without it, tests reach a sandbox with Node's.
+process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
+
 const ignored = ['/node_modules/', '/dist/', '/e2e/'];
 
 /** Two worlds: what runs on the phone, and what runs in plain Node. `--selectProjects app` picks one. */
