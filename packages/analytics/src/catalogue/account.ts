@@ -89,7 +89,7 @@ export const other = {
   logGenerateLead: event('generateLead', ['generate_lead', 'Lead', 'Generate Lead']),
   logScreenView: event<{ screenName: string }>(
     'screenView',
-    ['screen_view', 'ScreenView', given('screenName')],
+    ['screen_view', 'ScreenView', ({ screenName }) => screenName],
     {
       segment: { without: ['screenName'] },
     },

@@ -1,8 +1,6 @@
-import { getShoppingCartProducts } from '@crunvo/cart-engine';
-import { type Cart } from '@crunvo/records';
+import { type CartContents, getShoppingCartProducts, getShoppingCartTotal } from '@crunvo/cart-engine';
 
 import {
-  getCartTotals,
   getProductContentForConversionsAPIFromShoppingCart,
   getProductContentFromShoppingCart,
   getProductIdsFromShoppingCart,
@@ -16,14 +14,14 @@ import { type CurrencyHolder } from '../core/shape';
 import { currency, fields, given, type WithFields } from './values';
 
 interface CartEvent {
-  shoppingCart: Cart;
+  shoppingCart: CartContents;
   contentType?: string;
 }
 
-const total = ({ shoppingCart }: CartEvent) => getCartTotals(shoppingCart).total;
-const points = ({ shoppingCart }: CartEvent) => getCartTotals(shoppingCart).totalPoints;
-const shipping = ({ shoppingCart }: CartEvent) => getCartTotals(shoppingCart).shippingCost;
-const tax = ({ shoppingCart }: CartEvent) => getCartTotals(shoppingCart).totalTaxes;
+const total = ({ shoppingCart }: CartEvent) => getShoppingCartTotal(shoppingCart).total;
+const points = ({ shoppingCart }: CartEvent) => getShoppingCartTotal(shoppingCart).totalPoints;
+const shipping = ({ shoppingCart }: CartEvent) => getShoppingCartTotal(shoppingCart).shippingCost;
+const tax = ({ shoppingCart }: CartEvent) => getShoppingCartTotal(shoppingCart).totalTaxes;
 
 const productIds = ({ shoppingCart }: CartEvent) => getProductIdsFromShoppingCart(shoppingCart);
 const contents = ({ shoppingCart }: CartEvent) => getProductContentFromShoppingCart(shoppingCart);

@@ -1,6 +1,6 @@
-import { getShoppingCartProducts, getShoppingCartTotal } from '@crunvo/cart-engine';
+import { type CartContents, getShoppingCartProducts } from '@crunvo/cart-engine';
 import { getProductTotals, type PricedProduct } from '@crunvo/products';
-import { type BaseProduct, type Cart, type PriceCategoryName } from '@crunvo/records';
+import { type BaseProduct, type PriceCategoryName } from '@crunvo/records';
 
 export type Product = PricedProduct & Pick<BaseProduct, 'productId' | 'name'>;
 
@@ -20,7 +20,7 @@ export const mapProductToGoogleItem = (product: Product, currency: string) => ({
   currency,
 });
 
-export const mapProductsToGoogleItems = (cart: Cart, currency: string) =>
+export const mapProductsToGoogleItems = (cart: CartContents, currency: string) =>
   getShoppingCartProducts(cart).map((line) => mapProductToGoogleItem(line, currency));
 
 const mapProductToSegmentProduct = (product: Product) => ({
@@ -36,16 +36,11 @@ export const getProductContent = (product: Product) => `${product.name}:${getNet
 export const getProductContentForConversionAPI = (product: Product) =>
   JSON.stringify({ id: product.productId, item_price: getNetPrice(product) });
 
-export const getProductIdsFromShoppingCart = (cart: Cart) =>
+export const getProductIdsFromShoppingCart = (cart: CartContents) =>
   getShoppingCartProducts(cart).map(({ productId }) => productId);
 
-export const getProductContentFromShoppingCart = (cart: Cart) =>
+export const getProductContentFromShoppingCart = (cart: CartContents) =>
   getShoppingCartProducts(cart).map(getProductContent);
 
-export const getProductContentForConversionsAPIFromShoppingCart = (cart: Cart) =>
+export const getProductContentForConversionsAPIFromShoppingCart = (cart: CartContents) =>
   getShoppingCartProducts(cart).map(getProductContentForConversionAPI);
-
-export function getCartTotals(cart: Cart) {
-  const { total, totalPoints = 0, totalTaxes = 0, shippingCost = 0 } = getShoppingCartTotal(cart);
-  return { total, totalPoints, totalTaxes, shippingCost };
-}

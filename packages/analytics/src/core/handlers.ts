@@ -43,7 +43,7 @@ export interface FacebookEvent<Params> extends Shape<Params> {
 }
 
 /** A name taken from the caller's fields is that of a screen: it's shown, not tracked. */
-export type SegmentName<Params> = string | ((params: Params) => string | undefined);
+export type SegmentName<Params> = string | ((params: Params) => string);
 
 export interface SegmentEvent<Params> extends Shape<Params> {
   name: SegmentName<Params>;
@@ -108,7 +108,7 @@ export function segmentHandler<Params extends CommonFields>(
     });
 
   if (typeof name === 'function') {
-    watch(provider.screen?.(name(params) ?? '', shapeParams(params, provider, { without, added, fixed })));
+    watch(provider.screen?.(name(params), shapeParams(params, provider, { without, added, fixed })));
   } else {
     const record = shapeParams(params, provider, { without: ['userId', ...without], added, fixed });
     watch(provider.track?.(name, record));

@@ -4,8 +4,6 @@ import { logMessage, logProviderConfigUpdated } from './log';
 import { type ConversionsApiConfig } from './relay';
 import { State } from './state';
 
-export type { ConversionsApiConfig };
-
 export interface FacebookSdk {
   initialize: () => void;
   logEvent: (name: string, parameters: object, valueToSum?: number) => void;

@@ -52,10 +52,10 @@ class _State {
   }
 
   get state(): AnalyticsState {
-    if (!this._state) {
+    if (!this.checkInit()) {
       throw new Error('The state has not been initialized, make sure to call State.init beforehand');
     }
-    return this._state;
+    return this._state as AnalyticsState;
   }
 
   checkInit(): boolean {
