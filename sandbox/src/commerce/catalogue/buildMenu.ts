@@ -9,14 +9,19 @@ import {
 } from '@crunvo/records';
 
 import { markets } from '../countries';
+import { type DishName } from './pictures/dishes';
 import { buildPrices } from './prices';
-import { menu, type ProductSeed, questions } from './seeds';
+import { houseMenu } from './seeds/house';
+import { localMenus } from './seeds/local';
+import { questions, type QuestionSeed } from './seeds/questions';
+import { type CategorySeed, type ProductSeed } from './seeds/types';
+import { sayIn } from './seeds/words';
 
 export interface MenuCategory extends Category {
   products: ProductDetails[];
 }
 
-const imageOf = (name: 'product' | 'category', picture: string): CDNImage[] => [
+const imageOf = (name: 'product' | 'category', picture: DishName): CDNImage[] => [
   {
     name,
     bucket: 'menu',
@@ -26,39 +31,48 @@ const imageOf = (name: 'product' | 'category', picture: string): CDNImage[] => [
   },
 ];
 
+/** What is sold everywhere, with the country's own dishes, drinks and desserts in their places. */
+function menuOf(code: CountryCode): CategorySeed[] {
+  const { category, drinks, desserts } = localMenus[code];
+  const additions: Record<string, ProductSeed[]> = { bebidas: drinks, postres: desserts };
+  return [...houseMenu, category]
+    .sort((one, other) => one.id - other.id)
+    .map((seed) => ({ ...seed, products: [...seed.products, ...(additions[seed.code] ?? [])] }));
+}
+
 /** The menu of a country, with ids of its own: vendor 4 sells product 4001. */
 export function buildMenu(code: CountryCode): MenuCategory[] {
   const vendorId = Number(markets[code].vendorId);
-  const productId = (id: number) => String(vendorId * 1000 + id);
+  const say = (text: string) => sayIn(code, text);
 
   const buildQuestion = (name: string): ProductQuestion => {
-    const question = questions[name];
+    const question: QuestionSeed | undefined = questions[name as keyof typeof questions];
     if (!question) throw new Error(`The menu asks a question that nobody wrote: ${name}`);
     const questionId = vendorId * 10_000 + question.id;
     return {
       questionId: String(questionId),
-      name: question.name,
-      description: question.about,
+      name: say(question.name),
+      description: say(question.about),
       min: question.min,
       max: question.max,
       type: question.type,
       images: [],
-      answers: question.answers.map(({ name: answer, picture, price, ask = [] }, index): ProductAnswer => ({
+      answers: question.answers.map((answer, index): ProductAnswer => ({
         productId: String(questionId * 100 + index + 1),
-        name: answer,
-        images: imageOf('product', picture),
-        prices: buildPrices(code, { price }),
+        name: say(answer.name),
+        images: imageOf('product', answer.picture),
+        prices: buildPrices(code, answer),
         type: 'MODIFIER',
         renderType: question.type,
-        questions: ask.map(buildQuestion),
+        questions: (answer.ask ?? []).map(buildQuestion),
       })),
     };
   };
 
   const buildRow = (seed: ProductSeed): BaseProduct => ({
-    productId: productId(seed.id),
-    name: seed.name,
-    description: seed.about,
+    productId: String(vendorId * 1000 + seed.id),
+    name: say(seed.name),
+    description: say(seed.about),
     images: imageOf('product', seed.picture),
     prices: buildPrices(code, seed),
     attributes: {
@@ -68,38 +82,38 @@ export function buildMenu(code: CountryCode): MenuCategory[] {
     },
     available: !seed.isSoldOut,
     status: 'ACTIVE',
-    stock: seed.isSoldOut ? 0 : 1000,
+    stock: 1000,
     type: 'PRODUCT',
-    addDirectlyToCart: !seed.ask?.length,
+    addDirectlyToCart: !seed.ask,
     measure: 'unit',
     outOfService: false,
-    outOfStock: seed.isSoldOut === true,
+    outOfStock: false,
     sponsored: false,
   });
 
-  const seeds = menu.flatMap(({ products }) => products);
-  const variantsOf = ({ better = [] }: ProductSeed) =>
-    seeds.filter(({ id }) => better.includes(id)).map(buildRow);
+  const menu = menuOf(code);
+  const products = menu.flatMap((category) => category.products);
+  const buildProduct = (seed: ProductSeed): ProductDetails => ({
+    ...buildRow(seed),
+    upSelling: products.filter(({ id }) => seed.better?.includes(id)).map(buildRow),
+    questions: (seed.ask ?? []).map(buildQuestion),
+    maxAmountForSale: seed.atMost ?? 0,
+    benefitId: null,
+    categories: null,
+    isPriceVip: false,
+    manufacturer: [],
+    schedule: [],
+  });
 
   return menu.map((category) => ({
     categoryId: vendorId * 100 + category.id,
-    name: category.name,
+    name: say(category.name),
     displayInMenu: !category.isHidden,
     images: imageOf('category', category.picture),
     additionalInfo: { externalId: category.code },
     reload: true,
     subcategories: false,
     featured: false,
-    products: category.products.map((seed) => ({
-      ...buildRow(seed),
-      upSelling: variantsOf(seed),
-      questions: (seed.ask ?? []).map(buildQuestion),
-      maxAmountForSale: seed.atMost ?? 0,
-      benefitId: null,
-      categories: null,
-      isPriceVip: false,
-      manufacturer: [],
-      schedule: [],
-    })),
+    products: category.products.map(buildProduct),
   }));
 }

@@ -1,0 +1,158 @@
+import { burger } from './burger';
+import {
+  breast,
+  crusts,
+  disc,
+  drumstick,
+  empanada,
+  friedEgg,
+  potatoCake,
+  smallPotato,
+  stick,
+  strip,
+  wedge,
+} from './crispy';
+import { alone, type Dish, on } from './dish';
+import {
+  avocado,
+  beans,
+  blackBeans,
+  cheese,
+  fries,
+  garlicDip,
+  greenDip,
+  heapOf,
+  herb,
+  hotDip,
+  hotDog,
+  leaf,
+  mash,
+  shreds,
+  slaw,
+  whiteRice,
+} from './pieces';
+import { icon } from './shape';
+import { tomatoAndCheese } from './toppings';
+import { basket, board, bowl, heap, plate } from './vessels';
+
+/** The dishes of each country. */
+export const localMeals = {
+  menestra: on(
+    plate,
+    [whiteRice, -62, -22, 168],
+    [beans, 66, -24, 164],
+    [disc('plantain'), 98, 12, 96],
+    [disc('plantain'), 54, 22, 96],
+    [drumstick(4), -36, 18, 196, -16],
+  ),
+  patacones: on(
+    plate,
+    [disc('plantain'), -74, -10, 128],
+    [disc('plantain'), 70, -12, 128],
+    [disc('plantain'), 0, 14, 140],
+    [cheese, 0, -36, 90],
+  ),
+  bolon: on(plate, [breast(12, crusts.honey), -34, 4, 176], [friedEgg, 86, 4, 122]),
+  'choclo-queso': on(plate, [icon('ear-of-corn'), -44, 4, 182, -6], [cheese, 74, 8, 122]),
+  'yuca-frita': on(board, [heapOf(() => stick(), [3, 3, 2], 42, 25), -20, 12, 220], [greenDip, 108, 18, 90]),
+  'sandwich-encurtido': on(
+    board,
+    [burger('slaw', 'crispy', 'onion', 'lettuce'), -10, 8, 216],
+    [icon('tomato'), 122, 14, 66],
+  ),
+  arepa: on(plate, [icon('stuffed-flatbread'), -8, 4, 206], [avocado, 112, 10, 86]),
+  'patacon-hogao': on(plate, [disc('plantain'), 0, 6, 236], [shreds, 0, -26, 162], [herb, 10, -92, 46]),
+  'papas-criollas': alone([basket(heap(smallPotato, [4, 3, 2], 50, 26)), 0, 2, 266], [greenDip, 126, 18, 72]),
+  ajiaco: alone(
+    [icon('pot-of-food'), -10, 6, 226],
+    [icon('ear-of-corn'), 108, 14, 88],
+    [avocado, -128, 16, 72],
+  ),
+  empanadas: on(
+    plate,
+    [empanada, -62, -22, 160],
+    [empanada, 66, -24, 160],
+    [empanada, 0, 16, 176],
+    [greenDip, 112, 24, 72],
+  ),
+  bandeja: on(
+    plate,
+    [whiteRice, -74, -30, 150],
+    [beans, 42, -36, 150],
+    [friedEgg, 96, -6, 128],
+    [avocado, -104, 16, 82],
+    [disc('plantain'), 84, 22, 96],
+    [breast(4), -8, 22, 160],
+  ),
+  completo: on(board, [hotDog, -28, 4, 216, -6], [avocado, 112, 12, 88]),
+  italiano: alone(
+    [burger('crispy', 'tomato', 'avocado', 'mayonnaise'), 0, 8, 244],
+    [icon('tomato'), -132, 12, 62],
+    [avocado, 132, 12, 66],
+  ),
+  sopaipillas: on(
+    plate,
+    [disc('pumpkin'), -74, -10, 128],
+    [disc('pumpkin'), 70, -12, 128],
+    [disc('pumpkin'), 0, 14, 140],
+    [hotDip, 0, -34, 70],
+  ),
+  'pastel-choclo': alone(
+    [
+      bowl('#f6c944', '#8b4a2b', '#6a331b', [
+        { shape: mash, at: { x: 0, size: 196 } },
+        { shape: icon('olive'), at: { x: 20, y: -44, size: 38 } },
+      ]),
+      -10,
+      4,
+      246,
+    ],
+    [icon('ear-of-corn'), 128, 14, 80],
+  ),
+  chorrillana: on(
+    plate,
+    [heapOf(() => wedge(), [4, 4, 3], 46, 20), 0, 12, 246],
+    [strip(4), -36, -52, 124, -14],
+    [friedEgg, 40, -46, 132],
+  ),
+  milanesa: on(
+    plate,
+    [breast(8, crusts.golden), -30, 8, 214],
+    [tomatoAndCheese, -26, -50, 170],
+    [fries, 104, 4, 120],
+  ),
+  choripollo: on(board, [hotDog, -26, 4, 216, -6], [greenDip, 116, 16, 80]),
+  provoleta: alone([icon('shallow-pan-of-food'), 0, 10, 244], [icon('baguette-bread'), 134, 14, 72]),
+  tortilla: on(plate, [potatoCake, 0, 4, 230], [herb, 120, 8, 60]),
+  'sandwich-milanesa': on(
+    board,
+    [burger('lettuce', 'tomato', 'crispy', 'cheese', 'egg'), -8, 10, 222],
+    [fries, 118, 10, 90],
+  ),
+  'arepa-reina': on(
+    plate,
+    [disc('arepa'), 0, 8, 220],
+    [slaw, 0, -22, 164],
+    [avocado, -24, -56, 72],
+    [disc('arepa'), 14, -66, 204, -8],
+  ),
+  tequenos: on(board, [heapOf(() => stick(), [3, 3, 2], 42, 25), -20, 12, 220], [garlicDip, 108, 18, 90]),
+  cachapa: on(plate, [disc('corn'), 0, 8, 236], [cheese, -14, -12, 118], [disc('corn'), 40, -16, 176, 14]),
+  'patacon-maracucho': on(
+    plate,
+    [disc('plantain'), 0, 10, 224],
+    [shreds, 0, -20, 176],
+    [leaf, -52, -30, 72],
+    [icon('tomato'), 44, -40, 56],
+    [disc('plantain'), 6, -72, 210],
+  ),
+  pabellon: on(
+    plate,
+    [whiteRice, 0, -42, 160],
+    [blackBeans, -78, -6, 156],
+    [shreds, 78, -8, 156],
+    [disc('plantain'), -46, 20, 92],
+    [disc('plantain'), 2, 27, 92],
+    [disc('plantain'), 50, 21, 92],
+  ),
+} satisfies Record<string, Dish>;
