@@ -167,8 +167,8 @@ export function createCartEngine({
       };
       await request(`${apiURL}${serverPaths.applyBenefit}`, body, headers);
     },
-    removeBenefit: async ({ apiURL, benefitId, shippingCost = null, ...locator }) => {
-      const body: RemoveBenefitRequest = { ...describeCart(locator), benefitId, shippingCost };
+    removeBenefit: async ({ apiURL, benefitId, ...locator }) => {
+      const body: RemoveBenefitRequest = { ...describeCart(locator), benefitId };
       await request(`${apiURL}${serverPaths.removeBenefit}`, body);
     },
     redeemCoupon: ({ apiURL, accountId, vendorId }, code, headers) => {

@@ -45,9 +45,9 @@ export interface ApplyBenefitRequest extends CartRequest {
   gift?: { product: ConfiguredProduct; store: Store };
 }
 
+/** The cart itself remembers what its delivery cost before the benefit. */
 export interface RemoveBenefitRequest extends CartRequest {
   benefitId: number;
-  shippingCost: ShippingCost | null;
 }
 
 /** A header "channelId" names the service in which the code was found. */
