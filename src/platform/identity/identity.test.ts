@@ -1,0 +1,168 @@
+import { type ChildProcess } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { inspect } from 'node:util';
+
+import { findFreePort } from '../../../scripts/support/processes';
+import { startSandbox } from '../../../scripts/support/sandbox';
+import type * as Identity from '.';
+
+type IdentityModule = typeof Identity;
+type Reported = string | undefined;
+
+const stateFolder = mkdtempSync(join(tmpdir(), 'identity-'));
+const password = 'Papas#2026';
+let port: number;
+let service: ChildProcess;
+/** What stays on the phone when the app is closed. */
+let device: Map<string, string>;
+
+const startService = async () => {
+  service = await startSandbox({ port, stateFile: join(stateFolder, 'state.json') });
+};
+const stopService = async () => {
+  service.kill();
+  await once(service, 'exit');
+};
+const control = (method: string, path: string, body?: object) =>
+  fetch(`http://localhost:${port}/control/${path}`, {
+    method,
+    headers: body && { 'Content-Type': 'application/json' },
+    body: body && JSON.stringify(body),
+  });
+
+/** The app as it starts: nothing in memory, and an anonymous sign-in whenever nobody is there. */
+function startApp(): IdentityModule & { reported: Reported[] } {
+  jest.resetModules();
+  jest.doMock('@/config/settings', () => ({
+    settings: {
+      IDENTITY_URL: `http://localhost:${port}`,
+      SIGN_IN_CONTINUE_URL: 'http://localhost:8081/magic-link',
+    },
+  }));
+  jest.doMock('../storage', () => ({
+    readSecret: async (key: string) => device.get(key),
+    writeSecret: async (key: string, secret: string) => void device.set(key, secret),
+    removeSecret: async (key: string) => void device.delete(key),
+  }));
+  const identity = jest.requireActual<IdentityModule>('.');
+  const reported: Reported[] = [];
+  identity.onIdentityChange((user) => {
+    reported.push(user && (user.email ?? 'anonymous'));
+    if (!user) void identity.signInAnonymously().catch(() => {});
+  });
+  return { ...identity, reported };
+}
+
+beforeAll(async () => {
+  port = (await findFreePort()) as number;
+  await startService();
+});
+beforeEach(() => {
+  device = new Map();
+});
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await control('POST', 'reset');
+});
+afterAll(async () => {
+  await stopService();
+  rmSync(stateFolder, { recursive: true });
+});
+
+const email = 'ana@example.com';
+
+test('the customer stays the same when the app, the service or the network comes and goes', async () => {
+  const app = startApp();
+  const { user } = await app.registerWithEmailAndPassword(email, password);
+  expect(app.getCurrentUser()).toEqual(user);
+
+  await stopService();
+  const offline = startApp();
+  await expect(offline.getIdToken()).rejects.toMatchObject({ code: 'auth/network-request-failed' });
+  expect(offline.reported).toEqual([email]);
+
+  await startService();
+  expect(await offline.getIdToken()).toEqual(expect.any(String));
+  expect(offline.getCurrentUser()?.uid).toBe(user.uid);
+});
+
+test('whoever the service no longer knows is signed out, and the app goes on with an anonymous customer', async () => {
+  await startApp().registerWithEmailAndPassword(email, password);
+  await control('POST', 'reset');
+
+  const app = startApp();
+  await expect(app.getIdToken()).rejects.toMatchObject({ code: 'auth/user-token-expired' });
+  await app.getIdToken();
+  expect(app.reported).toEqual([email, undefined, 'anonymous']);
+});
+
+test('an ID token is kept for its hour, then renewed once for all who ask', async () => {
+  const app = startApp();
+  await app.signInAnonymously();
+  const slow = { kind: 'slow', path: '/identity/tokens', milliseconds: 50, times: 9 };
+  await control('POST', 'faults', slow);
+  const countRenewals = async () => 9 - (await (await control('GET', 'faults')).json())[0].times;
+
+  await app.getIdToken();
+  expect(await countRenewals()).toBe(0);
+
+  const { now } = Date;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 60 * 60_000);
+  await Promise.all([app.getIdToken(), app.getIdToken()]);
+  await app.getIdToken();
+  expect(await countRenewals()).toBe(1);
+});
+
+test('a slow sign-in neither undoes a sign-out nor replaces who came later', async () => {
+  const app = startApp();
+  await app.registerWithEmailAndPassword(email, password);
+  await control('POST', 'faults', { kind: 'slow', path: '/identity/sign-in/password', milliseconds: 200 });
+
+  const late = app.signInWithEmailAndPassword(email, password);
+  await app.signOut();
+  await expect(late).rejects.toMatchObject({ code: 'auth/outdated' });
+  await app.getIdToken();
+  expect(app.getCurrentUser()).toMatchObject({ isAnonymous: true });
+  expect(app.reported.slice(-3)).toEqual([email, undefined, 'anonymous']);
+});
+
+test('requests that start before the first customer is there wait for them', async () => {
+  const app = startApp();
+  expect(await app.getIdToken()).toEqual(expect.any(String));
+  expect(app.reported).toEqual([undefined, 'anonymous']);
+});
+
+test('a mailed link brings the customer in', async () => {
+  const app = startApp();
+  await app.sendSignInLinkToEmail(email);
+  const [{ link }] = await (await control('GET', 'mails')).json();
+
+  expect(app.isSignInWithEmailLink(link)).toBe(true);
+  expect(app.isSignInWithEmailLink('http://localhost:8081/menu?mode=dark')).toBe(false);
+  expect(await app.signInWithEmailLink(email, link)).toMatchObject({ user: { email, isAnonymous: false } });
+  expect(await app.getSignInMethodsForEmail(email)).toEqual(['emailLink']);
+});
+
+test('a phone is linked to whoever is signed in, who stays signed in', async () => {
+  const app = startApp();
+  await app.registerWithEmailAndPassword(email, password);
+  const { verificationId } = await app.verifyPhoneNumber('+593991234567');
+  const [{ text }] = await (await control('GET', 'texts')).json();
+
+  expect(await app.linkPhone(verificationId, text.slice(0, 6))).toMatchObject({
+    user: { phoneNumber: '+593991234567', providerIds: ['password', 'phone'] },
+  });
+  expect(app.getCurrentUser()?.phoneNumber).toBe('+593991234567');
+  expect(app.reported.at(-1)).toBe(email);
+});
+
+test('a refusal says why, and nothing of what was sent', async () => {
+  const error = await startApp()
+    .signInWithEmailAndPassword(email, password)
+    .catch((reason: Error) => reason);
+  expect(error).toMatchObject({ name: 'IdentityError', code: 'auth/user-not-found' });
+  expect(inspect(error, { depth: null })).not.toContain(password);
+});
