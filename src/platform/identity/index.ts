@@ -42,12 +42,17 @@ const toCredential = ({ user, profile }: UserCredential): UserCredential => ({ u
 let lastStarted = 0;
 let lastDone = 0;
 
+/** A session that is over here counts as over, whether or not the service can be told. */
+const endAtService = (refreshToken: string) => void ask('sign-out', { refreshToken }).catch(() => {});
+
 async function signIn(path: string, details: object): Promise<UserCredential> {
   const number = ++lastStarted;
   const reply = await ask<SignInReply>(path, details);
   await restoreSession();
-  if (number < lastDone)
+  if (number < lastDone) {
+    endAtService(reply.refreshToken);
     throw new IdentityError('auth/outdated', 'Somebody else has signed in or out since.');
+  }
   lastDone = number;
   startSession(reply);
   return toCredential(reply);
@@ -70,17 +75,19 @@ let anonymousSignIn: Promise<UserCredential> | undefined;
 
 /** For whoever has no account. It never takes the place of somebody who is signed in by the time it is done. */
 export function signInAnonymously(): Promise<UserCredential> {
-  anonymousSignIn ??= createAnonymousUser().finally(() => {
-    anonymousSignIn = undefined;
-  });
+  anonymousSignIn ??= createAnonymousUser();
   return anonymousSignIn;
 }
 
 async function createAnonymousUser(): Promise<UserCredential> {
-  await restoreSession();
-  const reply = getCurrentUser() ? undefined : await ask<SignInReply>('sign-in/anonymous', {});
-  if (reply && !getCurrentUser()) startSession(reply);
-  return { user: getCurrentUser() as IdentityUser };
+  try {
+    await restoreSession();
+    const reply = getCurrentUser() ? undefined : await ask<SignInReply>('sign-in/anonymous', {});
+    if (reply && !getCurrentUser()) startSession(reply);
+    return { user: getCurrentUser() as IdentityUser };
+  } finally {
+    anonymousSignIn = undefined;
+  }
 }
 
 /**
@@ -93,12 +100,11 @@ export async function getIdToken(): Promise<string | undefined> {
   return getTokenOfSession();
 }
 
-/** Over on this device at once, whether or not the service can be told. */
 export async function signOut(): Promise<void> {
   await restoreSession();
   lastDone = ++lastStarted;
   const refreshToken = endSession();
-  if (refreshToken) void ask('sign-out', { refreshToken }).catch(() => {});
+  if (refreshToken) endAtService(refreshToken);
 }
 
 /** Mails a link that leads back into the app. */
