@@ -1,4 +1,5 @@
 import { type Sandbox } from '../server';
+import { addCatalogue } from './catalogue';
 import { addStores } from './stores';
 
 export { Menu } from './catalogue';
@@ -7,4 +8,5 @@ export { type Point, Restaurants } from './stores';
 /** What the brand sells, where, and for how much. */
 export function addCommerce(sandbox: Sandbox): void {
   addStores(sandbox);
+  addCatalogue(sandbox);
 }

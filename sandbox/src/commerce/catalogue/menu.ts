@@ -1,4 +1,5 @@
 import {
+  type BaseProduct,
   type CategoryWithProducts,
   type CountryCode,
   type NumericText,
@@ -9,9 +10,16 @@ import { type Section, type Store } from '../../store';
 import { markets } from '../countries';
 import { buildMenu, type MenuCategory } from './buildMenu';
 
-const menus = Object.fromEntries(
+const menus = new Map<NumericText, MenuCategory[]>(
   (Object.keys(markets) as CountryCode[]).map((code) => [markets[code].vendorId, buildMenu(code)]),
-) as Record<NumericText, MenuCategory[]>;
+);
+
+/** A product as lists show it: its questions are told only to those who open it. */
+export function toRow(product: ProductDetails): BaseProduct {
+  const { questions, maxAmountForSale, benefitId, categories, isPriceVip, manufacturer, schedule, ...row } =
+    product;
+  return row;
+}
 
 /** The menu of every country, and what of it has run out. */
 export class Menu {
@@ -24,12 +32,9 @@ export class Menu {
 
   /** The categories of a vendor in the order of the menu, or undefined for an unknown vendor. */
   categories(vendorId: NumericText): CategoryWithProducts[] | undefined {
-    return menus[vendorId]?.map(({ products, ...category }) => ({
+    return menus.get(vendorId)?.map(({ products, ...category }) => ({
       ...category,
-      products: products.map((product) => {
-        const { questions, maxAmountForSale, benefitId, categories, ...row } = this.asItStands(product);
-        return row;
-      }),
+      products: products.map((product) => toRow(this.asItStands(product))),
     }));
   }
 
@@ -53,7 +58,7 @@ export class Menu {
     vendorId: NumericText,
     isWanted: (product: ProductDetails) => boolean,
   ): ProductDetails | undefined {
-    for (const { products, ...category } of menus[vendorId] ?? []) {
+    for (const { products, ...category } of menus.get(vendorId) ?? []) {
       const product = products.find(isWanted);
       if (product) return { ...this.asItStands(product), categories: [category] };
     }

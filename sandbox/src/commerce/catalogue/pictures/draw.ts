@@ -32,7 +32,7 @@ export function drawDish(name: string, { width = 600, height = 600 }: Size = {})
   const drawn = items.map(([shape, left, down, size, turn]) =>
     place(shape, { x: left, y: down, size, turn }),
   );
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 400 400" preserveAspectRatio="xMidYMid slice">
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${Number(width)}" height="${Number(height)}" viewBox="0 0 400 400" preserveAspectRatio="xMidYMid slice">
 <rect x="-400" y="-400" width="1200" height="1200" fill="${ground}"/>
 <circle cx="200" cy="200" r="176" fill="${glow}"/>
 <g transform="translate(200 206) scale(${scale.toFixed(2)}) translate(${-Math.round(x)} ${-Math.round(y)})">${on ? place(on, { x: 0 }) : ''}${shadows.join('')}${drawn.join('')}</g>

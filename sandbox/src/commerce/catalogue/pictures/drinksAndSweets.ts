@@ -60,8 +60,8 @@ export const drinksAndSweets = {
     [icon('chestnut'), 106, 12, 58],
   ),
   copa: alone([icon('ice-cream'), 0, 8, 246]),
-  helado: alone([icon('soft-ice-cream'), 0, 8, 246]),
   galleta: on(plate, [icon('cookie'), 0, -8, 178], [icon('glass-of-milk'), 124, 4, 84]),
+  helado: alone([icon('soft-ice-cream'), 0, 8, 246]),
   torta: on(plate, [icon('shortcake'), 0, 4, 204]),
   waffle: on(
     plate,

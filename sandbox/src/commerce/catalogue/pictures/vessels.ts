@@ -122,9 +122,12 @@ export const glass = ({ colour, light, fruit, foam, withoutIce }: Drink): Shape 
           box(2, -84, 22, 22, 5, '#fff', 'opacity="0.4" transform="rotate(16 13 -73)"'),
     ellipse(0, -108, 36, 7, light),
     foam
-      ? path('M-37 -104 q-8 -22 14 -22 q6 -16 24 -10 q20 -6 22 10 q18 2 14 22 q-36 14 -74 0Z', '#e8cfb2')
+      ? path(
+          'M-37 -105 q-8 -22 14 -22 q6 -16 24 -10 q20 -6 22 10 q18 2 14 22 q-36 13 -74 0Z',
+          foam,
+          'stroke="#ead2b6" stroke-width="3"',
+        )
       : '',
-    foam ? path('M-37 -106 q-8 -22 14 -22 q6 -16 24 -10 q20 -6 22 10 q18 2 14 22 q-36 12 -74 0Z', foam) : '',
     line('M10 -104 l10 -58 l16 -6', red, 6),
     line('M-30 -118 l6 92', '#fff', 4),
     fruit ? place(icon(fruit), { x: -34, y: -102, size: 50, turn: -12 }) : '',

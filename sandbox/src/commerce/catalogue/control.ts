@@ -1,0 +1,44 @@
+import { ApiError } from '../../apiError';
+import { type Sandbox } from '../../server';
+import { markets } from '../countries';
+
+/** Lets people and tests have products run out and come back. */
+export function addCatalogueControl({ http, menu, controlSections }: Sandbox): void {
+  const findProduct = (productId: string) => {
+    for (const { vendorId } of Object.values(markets)) {
+      const product = menu.product(vendorId, productId);
+      if (product) return product;
+    }
+    throw new ApiError(404, { message: 'No such product' });
+  };
+
+  /** Has a product run out or come back: {"available": false}. */
+  http.put<{ Params: { productId: string }; Body: { available: boolean } }>(
+    '/control/products/:productId',
+    async ({ params, body }, reply) => {
+      menu.setAvailable(findProduct(params.productId).productId, body.available);
+      return reply.code(204).send();
+    },
+  );
+
+  // Hundreds of products would bury the page: it shows the first two of each country and what has run out.
+  controlSections.add('Products', () =>
+    Object.values(markets).flatMap(({ vendorId, country }) =>
+      (menu.categories(vendorId) ?? [])
+        .flatMap(({ products }) => products)
+        .filter(({ available }, position) => position < 2 || !available)
+        .map(({ productId, name, available }) => ({
+          name: `${name}, ${country.code} (${productId})`,
+          state: available ? 'on sale' : 'sold out',
+          buttons: [
+            {
+              label: available ? 'Sell out' : 'Bring back',
+              method: 'PUT' as const,
+              path: `/control/products/${productId}`,
+              body: { available: !available },
+            },
+          ],
+        })),
+    ),
+  );
+}
