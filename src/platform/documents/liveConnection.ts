@@ -49,10 +49,12 @@ function connect(): void {
     pauseMs = Math.min(pauseMs * 2, longestPauseMs);
   };
 
+  let lastAuthorization = 0;
   const authorize = async () => {
+    const authorization = ++lastAuthorization;
     try {
       const token = await getIdToken();
-      if (connection !== socket) return;
+      if (connection !== socket || authorization !== lastAuthorization) return;
       say({ type: 'authorize', token });
       pauseMs = firstPauseMs;
     } catch {
