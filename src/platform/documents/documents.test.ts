@@ -8,6 +8,8 @@ import { WebSocket } from 'ws';
 
 import { findFreePort } from '../../../scripts/support/processes';
 import { startSandbox } from '../../../scripts/support/sandbox';
+import type * as Identity from '../identity';
+import type * as Documents from '.';
 
 interface Cart {
   lines: string[];
@@ -15,15 +17,15 @@ interface Cart {
 
 const stateFolder = mkdtempSync(join(tmpdir(), 'documents-'));
 let port: number;
-let service: ChildProcess;
-let documents: typeof import('.');
+let service: ChildProcess | undefined;
+let documents: typeof Documents;
 let uid: string;
 
 const startService = async () => {
   service = await startSandbox({ port, stateFile: join(stateFolder, 'state.json') });
 };
 const stopService = async () => {
-  service.kill();
+  if (!service?.kill()) return;
   await once(service, 'exit');
 };
 
@@ -35,7 +37,7 @@ beforeAll(async () => {
   jest.doMock('@/config/settings', () => ({ settings: { IDENTITY_URL: url, LIVE_DATA_URL: url } }));
   jest.doMock('../storage', () => ({ readSecret: async () => undefined, writeSecret: async () => {} }));
   documents = jest.requireActual('.');
-  const identity = jest.requireActual<typeof import('../identity')>('../identity');
+  const identity = jest.requireActual<typeof Identity>('../identity');
   uid = (await identity.signInAnonymously()).user.uid;
 });
 afterAll(async () => {
