@@ -7,14 +7,14 @@ import serveStatic from '@fastify/static';
 import { type FastifyInstance } from 'fastify';
 
 /** Expo puts a hash of the content into these names, so a browser never needs to ask for them again. */
-const isHashed = (path: string) => /[.-][0-9a-f]{32}\./.test(path);
+const isHashed = (path: string) => /[.-][0-9a-f]{32}[.@]/.test(path);
 
 /** Serves a built web app. Its own files are no part of the outside world, so no fault hits them. */
 export async function addWebApp(http: FastifyInstance, folder: string): Promise<void> {
   const root = resolve(folder);
   if (!existsSync(join(root, 'index.html'))) throw new Error(`There is no built web app in ${root}`);
 
-  await http.register(compress, { brotliOptions: { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } } });
+  await http.register(compress, { brotliOptions: { params: { [constants.BROTLI_PARAM_QUALITY]: 4 } } });
   await http.register(serveStatic, { root, serve: false, preCompressed: true });
 
   http.get<{ Params: { '*': string } }>('/*', { config: { isWebApp: true } }, async (request, reply) => {

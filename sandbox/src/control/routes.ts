@@ -29,7 +29,7 @@ export function addControl({ http, store, outbox, documents, faults, controlSect
       texts: outbox.texts.length,
       events,
       faults: faults.list.length,
-      sections: controlSections.read().map(({ title }) => title),
+      sections: controlSections.titles,
     };
   });
   /** Mails in the order in which they were sent, oldest first: {id, at, to, subject, text, link}. `?to=` picks one address. */
@@ -119,8 +119,10 @@ export function addControl({ http, store, outbox, documents, faults, controlSect
     return reply.code(204).send();
   });
 
-  /** What other modules let people steer. */
-  http.get('/control/sections', async () => controlSections.read());
+  /** What other modules let people steer: {title, rows: [{name, state, buttons}]}. `?title=` picks one. */
+  http.get<{ Querystring: { title?: string } }>('/control/sections', async ({ query }) =>
+    controlSections.read(query.title),
+  );
 
   /** Back to the first day: accounts, carts, orders, parameters, everything that was recorded, and no faults. */
   http.post('/control/reset', async (_request, reply) => {

@@ -27,7 +27,13 @@ export class ControlSections {
     this.all.push({ title, rows });
   }
 
-  read(): ControlSection[] {
-    return this.all.map(({ title, rows }) => ({ title, rows: rows() }));
+  get titles(): string[] {
+    return this.all.map(({ title }) => title);
+  }
+
+  read(wanted?: string): ControlSection[] {
+    return this.all
+      .filter(({ title }) => !wanted || title === wanted)
+      .map(({ title, rows }) => ({ title, rows: rows() }));
   }
 }
