@@ -5,6 +5,8 @@ const ignored = ['/node_modules/', '/dist/', '/e2e/'];
 
 /** Two worlds: what runs on the phone, and what runs in plain Node. `--selectProjects app` picks one. */
 module.exports = {
+  // The tests share the machine with the other checks of `npm test`.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: 'app',

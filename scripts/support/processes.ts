@@ -30,9 +30,11 @@ export interface Finished {
   output: string;
 }
 
-/** Runs a program to its end and keeps what it prints. */
+const colours: Record<string, string> = process.stdout.isTTY ? { FORCE_COLOR: '1' } : { NO_COLOR: '1' };
+
+/** Runs a program to its end and keeps what it prints, coloured if we can show it. */
 export function run(program: string, args: string[], env?: Record<string, string>): Promise<Finished> {
-  const child = start(program, args, { env, stdio: ['ignore', 'pipe', 'pipe'] });
+  const child = start(program, args, { env: { ...colours, ...env }, stdio: ['ignore', 'pipe', 'pipe'] });
   let stdout = '';
   let output = '';
   child.stdout?.setEncoding('utf8').on('data', (text: string) => {
