@@ -27,7 +27,7 @@ const imageOf = (name: 'product' | 'category', picture: DishName): CDNImage[] =>
     bucket: 'menu',
     cloudFrontUrl: 'sandbox:/images',
     key: `${picture}.svg`,
-    url: `sandbox:/menu/${picture}.svg`,
+    url: `sandbox:/pictures/menu/${picture}.svg`,
   },
 ];
 

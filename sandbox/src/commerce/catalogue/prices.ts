@@ -48,10 +48,13 @@ export function buildPrices(
   { price = 0, before = 0, suggested, points }: PriceSeed,
 ): Prices {
   const market = markets[code];
+  const netPrice = priceIn(code, price);
+  const priceBeforeSale = priceIn(code, before);
   return {
     NORMAL: {
-      ...buildPrice('NORMAL', priceIn(code, price), market),
-      priceBeforeSale: priceIn(code, before),
+      ...buildPrice('NORMAL', netPrice, market),
+      priceBeforeSale,
+      salePercentage: priceBeforeSale && Math.round((1 - netPrice / priceBeforeSale) * 100),
     },
     ...(suggested && { SUGGESTED: buildPrice('SUGGESTED', priceIn(code, suggested), market) }),
     ...(points && { POINTS: buildPrice('POINTS', points, market) }),

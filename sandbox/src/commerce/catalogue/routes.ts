@@ -111,7 +111,7 @@ export function addCatalogueRoutes(sandbox: Sandbox): void {
     return picture;
   };
 
-  http.get<{ Params: { name: string } }>('/menu/:name', async ({ params: { name } }, reply) => {
+  http.get<{ Params: { name: string } }>('/pictures/menu/:name', async ({ params: { name } }, reply) => {
     const picture = sendDish(name);
     return reply.type('image/svg+xml').header('Cache-Control', 'public, max-age=3600').send(picture);
   });

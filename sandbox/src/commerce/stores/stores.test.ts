@@ -18,45 +18,46 @@ const ask = async (path: string, query: Record<string, string | number>) => {
 const askStores = async (query: Record<string, string | number>): Promise<Store[]> =>
   (await ask('/api/v3/stores', { accountId: 1, ...query })).data;
 
-/** Where the app's map opens when it knows no better. */
-const startingPoints = {
-  EC: [-0.182259, -78.484441],
-  CL: [-33.44, -70.6667],
-  CO: [4.5, -74],
-  AR: [-34.6, -58.4444],
-  VE: [8.25, -66.5],
-} as const;
+test.each([
+  // Where the app's map opens when it knows no better.
+  ['EC', -0.182259, -78.484441],
+  ['CL', -33.44, -70.6667],
+  ['CO', 4.5, -74],
+  ['AR', -34.6, -58.4444],
+  ['VE', 8.25, -66.5],
+  // The middle of each capital.
+  ['EC', -0.2202, -78.5123],
+  ['CL', -33.4372, -70.6506],
+  ['CO', 4.5981, -74.0758],
+  ['CO', 4.711, -74.0721],
+  ['AR', -34.6037, -58.3816],
+  ['VE', 10.4806, -66.9036],
+] as const)('%s can order at %d, %d at any hour', async (code, lat, lng) => {
+  const { vendorId, country } = markets[code];
+  const query = { vendorId, lat, lng, catalogueId: 1, geoType: 'geo-shape' };
+  const [serving] = await askStores(query);
+  const location = await ask('/api/location', {
+    latitude: lat,
+    longitude: lng,
+    vendorId,
+    countryId: country.id,
+  });
+  expect(location.data).toMatchObject({
+    country: { id: country.id },
+    city: { id: expect.any(Number) },
+    zone: { id: expect.any(Number) },
+    area: { id: expect.any(Number) },
+    store: { id: serving?.storeId },
+  });
 
-test.each(Object.entries(startingPoints))(
-  '%s can order where its map opens, at any hour',
-  async (code, at) => {
-    const [lat, lng] = at;
-    const { vendorId, country } = markets[code as keyof typeof markets];
-    const query = { vendorId, lat, lng, catalogueId: 1, geoType: 'geo-shape' };
-    const [serving] = await askStores(query);
-    const location = await ask('/api/location', {
-      latitude: lat,
-      longitude: lng,
-      vendorId,
-      countryId: country.id,
-    });
-    expect(location.data).toMatchObject({
-      country: { id: country.id },
-      city: { id: expect.any(Number) },
-      zone: { id: expect.any(Number) },
-      area: { id: expect.any(Number) },
-      store: { id: serving?.storeId },
-    });
-
-    jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'], now: new Date('2026-12-27T00:00:00Z') });
-    for (let hour = 0; hour < 24 * 7; hour++) {
-      jest.setSystemTime(Date.UTC(2026, 11, 27, hour, 59, 30));
-      expect(sandbox.restaurants.isOpenAt(serving?.storeId ?? 0, '1')).toBe(true);
-      expect(sandbox.restaurants.isOpenAt(serving?.storeId ?? 0, '3')).toBe(true);
-    }
-    jest.useRealTimers();
-  },
-);
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'], now: new Date('2026-12-27T00:00:00Z') });
+  for (let hour = 0; hour < 24 * 7; hour++) {
+    jest.setSystemTime(Date.UTC(2026, 11, 27, hour, 59, 30));
+    expect(sandbox.restaurants.isOpenAt(serving?.storeId ?? 0, '1')).toBe(true);
+    expect(sandbox.restaurants.isOpenAt(serving?.storeId ?? 0, '3')).toBe(true);
+  }
+  jest.useRealTimers();
+});
 
 test('out at sea nobody delivers, and the coverage lacks an id', async () => {
   const sea = { lat: -1, lng: -85 };
@@ -104,8 +105,8 @@ test('a restaurant can be closed and opened by hand, and each country has one cl
     .list(undefined)
     .filter(({ storeId }) => sandbox.restaurants.isSteered(storeId));
   expect(closed.map(({ vendor }) => vendor.id).sort()).toEqual(['1', '10', '34', '4', '7']);
-  await steer(103, true);
-  expect(await isOpen(103)).toBe(true);
+  await steer(106, true);
+  expect(await isOpen(106)).toBe(true);
 });
 
 test('a delivery costs more the farther it goes, but never more than the farthest one', async () => {
