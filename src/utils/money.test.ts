@@ -1,0 +1,46 @@
+import { type CountryCode } from '@crunvo/records';
+
+import { t } from '@/i18n';
+
+import { currencyFormatUtility, getPercentageDiffBetweenPrices, setCurrencyCountryUtility } from './money';
+
+test.each<[CountryCode, number, string]>([
+  ['EC', 1234.5, '$ 1234.50'],
+  ['EC', 1.005, '$ 1.01'],
+  ['VE', 12.5, 'REF 12.50'],
+  ['CO', 999, '$ 999'],
+  ['CO', 12_500, '$ 12.500'],
+  ['CO', 123_456, '$ 123.456'],
+  ['CO', 1_234_567_890, '$ 1.234.567.890'],
+  ['CO', -2500.5, '$ -2.501'],
+  ['CL', 15_990.4, '$ 15.990'],
+  ['AR', 15_999.5, '$ 16.000'],
+])('in %s %d reads "%s"', (countryCode, number, text) => {
+  expect(currencyFormatUtility({ number, countryCode })).toBe(text);
+});
+
+test('without a country, amounts follow the one that was chosen', () => {
+  expect(currencyFormatUtility({ number: 4990 })).toBe('$ 4990.00');
+  setCurrencyCountryUtility('CL');
+  expect(currencyFormatUtility({ number: 4990 })).toBe('$ 4.990');
+  setCurrencyCountryUtility('EC');
+});
+
+test('a plain number can be read back', () => {
+  expect(currencyFormatUtility({ number: 12_500, countryCode: 'CO', noSymbol: true })).toBe('12500');
+});
+
+test('an amount that never came is not shown as 0', () => {
+  expect(currencyFormatUtility({ number: undefined, noSymbol: true })).toBe(t('common.notAvailable'));
+  expect(currencyFormatUtility({ number: NaN })).toBe(t('common.notAvailable'));
+});
+
+test.each([
+  [10_000, 7500, '25'],
+  [10, 10, '0'],
+  [7500, 10_000, null],
+  [0, 10, null],
+  [10, undefined, null],
+])('from %p to %p saves %p percent', (previous, current, saving) => {
+  expect(getPercentageDiffBetweenPrices(previous, current)).toBe(saving);
+});
