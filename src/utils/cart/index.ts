@@ -1,0 +1,4 @@
+export * from './amounts';
+export * from './benefits';
+export * from './paymentTaxes';
+export * from './validation';

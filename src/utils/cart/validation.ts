@@ -1,0 +1,76 @@
+import { getProductTotals } from '@crunvo/products';
+import { type Cart, type Store } from '@crunvo/records';
+
+import { CONSTANTS } from '@/config/constants';
+import { settings } from '@/config/settings';
+import { t, type TextKey } from '@/i18n';
+import { buildTessalHeaders } from '@/platform/backEnd';
+import {
+  getShoppingCart,
+  getShoppingCartProducts,
+  getShoppingCartTotal,
+  validateShoppingCart,
+} from '@/platform/cartEngine';
+
+const { ACCOUNT_ID, SHOPPING_CART_DEFAULT_NAME } = CONSTANTS.TESSAL;
+
+type OrderLimits = Pick<Store, 'minOrderAmount' | 'maxOrderAmount'> & {
+  vendor?: Pick<Store['vendor'], 'maxPurchaseValue'>;
+};
+
+/** The limits of a restaurant, or else of the brand in its country. Without one, any amount is fine. */
+export function validateMinMaxValuesCartUtility(store: OrderLimits, cart: Cart | undefined): true {
+  const { total, totalPoints } = cart ? getShoppingCartTotal(cart) : { total: 0, totalPoints: 0 };
+  const minimum = store.minOrderAmount;
+  const maximum = store.maxOrderAmount || store.vendor?.maxPurchaseValue || 0;
+
+  const isPaidWithPoints = totalPoints !== 0 && total <= 0;
+  if (total < minimum && !isPaidWithPoints)
+    throw new Error(`${t('errors.minOrderAmount')}${minimum.toFixed(2)}`);
+  if (maximum > 0 && total > maximum) throw new Error(`${t('errors.maxOrderAmount')}${maximum.toFixed(2)}`);
+  return true;
+}
+
+/** A line that is sold out or has lost its price has to go before the order. */
+export function validateProductsPriceAndAvailability(cart: Cart | undefined): void {
+  const isFine = getShoppingCartProducts(cart).every(
+    (line) => line.available && !Number.isNaN(getProductTotals(line, line.amount).netPrice),
+  );
+  if (!isFine) throw new Error(t('errors.productMustBeDeleted'));
+}
+
+const locateCart = (anonymous: boolean, customerId: string) => ({
+  shoppingCartName: SHOPPING_CART_DEFAULT_NAME,
+  anonymous,
+  accountId: ACCOUNT_ID,
+  customerId,
+});
+
+/** Fails with the first thing that no longer holds of the cart's benefits, as the last validation left it. */
+export async function checkCartBenefitsAlerts(anonymous: boolean, customerId: string): Promise<void> {
+  const cart = await getShoppingCart(locateCart(anonymous, customerId));
+  const [alert] = (cart?.benefits ?? []).flatMap(({ alerts }) => alerts ?? []);
+  if (alert) throw new Error(alert.message || `${t('errors.cartBenefitsValidation')}: ${alert.type}`);
+}
+
+const storeAlerts: Record<string, TextKey | undefined> = {
+  IS_OPEN: 'errors.closedStore',
+  OUT_OF_COVERAGE: 'errors.generalOutOfCoverage',
+};
+
+/** Has the back end look at the cart at a place of delivery. Fails with what stands in the way of the order. */
+export async function validateShoppingCartUtility(
+  latitude: number,
+  longitude: number,
+  anonymous: boolean,
+  customerId: string,
+): Promise<void> {
+  const reply = await validateShoppingCart(
+    { apiURL: settings.API_URL, latitude, longitude, ...locateCart(anonymous, customerId) },
+    await buildTessalHeaders(),
+  );
+  const [alert] = reply?.stores ?? [];
+  if (alert) throw new Error(t(storeAlerts[alert.type] ?? 'errors.shoppingCartValidation'));
+  if (reply?.products?.length) throw new Error(t('errors.shoppingCartProductsValidation'));
+  await checkCartBenefitsAlerts(anonymous, customerId);
+}
