@@ -8,7 +8,6 @@ import {
 import { ApiError } from '../../apiError';
 import { type Sandbox } from '../../server';
 import { includesWords } from '../words';
-import { drawDish, type Size } from './pictures/draw';
 import { recommendFor } from './recommendations';
 
 interface MenuQuestion {
@@ -104,44 +103,4 @@ export function addCatalogueRoutes(sandbox: Sandbox): void {
   http.get<{ Querystring: { cartId: string } }>('/api/recommendations/cart', async (request) =>
     recommendFor(sandbox, await tokens.requireCaller(request), request.query.cartId),
   );
-
-  const sendDish = (name: string, size?: Size) => {
-    const picture = drawDish(name.replace(/\.svg$/, ''), size);
-    if (!picture) throw notFound(`There is no picture ${name}`);
-    return picture;
-  };
-
-  http.get<{ Params: { name: string } }>('/pictures/menu/:name', async ({ params: { name } }, reply) => {
-    const picture = sendDish(name);
-    return reply.type('image/svg+xml').header('Cache-Control', 'public, max-age=3600').send(picture);
-  });
-
-  /** The same in a wanted size: what is wanted stands in the path as JSON in Base64. */
-  http.get<{ Params: { '*': string } }>('/images/*', async ({ params }, reply) => {
-    const { key, edits } = readImageRequest(params['*']);
-    const picture = sendDish(key, edits?.resize);
-    return reply.type('image/svg+xml').header('Cache-Control', 'public, max-age=3600').send(picture);
-  });
-}
-
-interface ImageRequest {
-  key: string;
-  edits?: { resize?: Size };
-}
-
-const isImageRequest = (value: unknown): value is ImageRequest => {
-  const { key, edits } = (value ?? {}) as Partial<ImageRequest>;
-  const isLength = (length: unknown) =>
-    length === undefined || (Number(length) > 0 && Number(length) <= 4000);
-  return typeof key === 'string' && isLength(edits?.resize?.width) && isLength(edits?.resize?.height);
-};
-
-function readImageRequest(encoded: string): ImageRequest {
-  try {
-    const request: unknown = JSON.parse(Buffer.from(encoded, 'base64').toString());
-    if (isImageRequest(request)) return request;
-  } catch {
-    // Answered below, as for JSON that names no picture.
-  }
-  throw new ApiError(400, { error: 'Bad Request', message: 'The path names no picture and size' });
 }
