@@ -43,10 +43,10 @@ export function setCurrencyCountryUtility(countryCode: CountryCode): void {
   globalCountryCode = countryCode;
 }
 
-export const getParametersByCountryHelper = (countryCode: CountryCode): MoneyParameters =>
-  moneyParameters[countryCode];
+export const getParametersByCountryHelper = (countryCode: CountryCode | undefined) =>
+  countryCode && moneyParameters[countryCode];
 
-export const getParametersByCountryUtility = () => getParametersByCountryHelper(globalCountryCode);
+export const getParametersByCountryUtility = () => moneyParameters[globalCountryCode];
 
 interface MoneyFormat {
   number: number | null | undefined;
@@ -72,7 +72,7 @@ export function currencyFormatUtility({
     useGrouping,
     decimalSymbol = ',',
     thousandSymbol = '.',
-  } = getParametersByCountryHelper(countryCode);
+  } = moneyParameters[countryCode];
   const decimals = noDecimalZero && number === 0 ? 0 : decimalPoints;
   const plain = (Math.sign(number) * roundToCoin(Math.abs(number), decimals)).toFixed(decimals);
   if (noSymbol) return plain;

@@ -1,0 +1,25 @@
+import { type CartProduct, type IsoDate } from '@crunvo/records';
+import dayjs from 'dayjs';
+import 'dayjs/locale/es';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+
+import { getSanitizedLocaleUtility } from './texts';
+
+dayjs.extend(customParseFormat);
+
+/** Older dates first. What is no date stays where it is. */
+export const sortByDate = (a: IsoDate | Date, b: IsoDate | Date): number =>
+  Math.sign(new Date(a).getTime() - new Date(b).getTime()) || 0;
+
+/** Cart lines in the order in which they were added. */
+export const sortByProductDate = (
+  a: Pick<CartProduct, 'createdAt'>,
+  b: Pick<CartProduct, 'createdAt'>,
+): number => sortByDate(a.createdAt, b.createdAt);
+
+/** The back end's "05 Jan 2026" as the customer reads it: "lun. 05/01/26". */
+export function getFormatDayNameAndDateUtility(orderDate: string): string {
+  // Dates are in Spanish where the customer's language is not at hand, as all texts are.
+  const day = dayjs(orderDate, 'DD MMM YYYY', 'en').locale('es').locale(getSanitizedLocaleUtility());
+  return day.format('ddd DD/MM/YY');
+}
