@@ -1,21 +1,10 @@
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
-import { focusManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { focusManager, QueryClientProvider } from '@tanstack/react-query';
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { AppState, Platform } from 'react-native';
 import { MenuProvider } from 'react-native-popup-menu';
 
-import { settings } from '@/config/settings';
-
-const buildQueryClient = () =>
-  new QueryClient({
-    defaultOptions: {
-      queries: {
-        staleTime: 15 * 60 * 1000,
-        retry: 3,
-        refetchOnWindowFocus: settings.ENV === 'production',
-      },
-    },
-  });
+import { buildQueryClient } from '@/services/queryClient';
 
 /** The browser tells the cache by itself that the customer is back; a phone has to. */
 function useFocusOfPhone() {

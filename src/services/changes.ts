@@ -1,0 +1,67 @@
+import { type QueryClient, type QueryKey, useMutation } from '@tanstack/react-query';
+
+import { useAuthStore } from '@/stores/useAuthStore';
+import { useCountriesStore } from '@/stores/useCountriesStore';
+
+type Undo = () => void;
+
+/** Changes what the cache holds under every key that begins so, and gives the way back. */
+export function changeCached<Data>(
+  cache: QueryClient,
+  queryKey: QueryKey,
+  change: (current: Data) => Data,
+): Undo {
+  const before = cache.getQueriesData<Data>({ queryKey });
+  cache.setQueriesData<Data>({ queryKey }, (current) => current && change(current));
+  return () => before.forEach(([key, data]) => cache.setQueryData(key, data));
+}
+
+/** Ids are compared by value: some lists number what others spell. */
+export const removeFromList = <Item extends { id: number | string }>(
+  cache: QueryClient,
+  key: QueryKey,
+  id: Item['id'],
+): Undo => changeCached<Item[]>(cache, key, (list) => list.filter((item) => String(item.id) !== String(id)));
+
+export const addToList = <Item>(cache: QueryClient, key: QueryKey, item: Item): Undo =>
+  changeCached<Item[]>(cache, key, (list) => [...list, item]);
+
+const whoAndWhere = () => `${useAuthStore.getState().uid} ${useCountriesStore.getState().selectedCountryId}`;
+
+interface Change<Variables, Reply> {
+  send: (variables: Variables) => Promise<Reply>;
+  /** What the change concerns in the cache: one key, or the beginning of several. */
+  key: QueryKey;
+  /** Shows the change before the back end has answered. A refusal takes it back. */
+  showAtOnce?: (cache: QueryClient, variables: Variables) => Undo;
+  /** Not called when somebody else has signed in meanwhile, or when the country is another one. */
+  onAccepted?: (reply: Reply, variables: Variables) => void;
+}
+
+/**
+ * A change of what the back end keeps. Running reads are called off first, so that none brings back the old
+ * data; when the request has ended, well or not, the data is read anew. Nobody waits for that.
+ */
+export function useChange<Variables = void, Reply = void>({
+  send,
+  key,
+  showAtOnce,
+  onAccepted,
+}: Change<Variables, Reply>) {
+  return useMutation({
+    mutationFn: (variables: Variables) => send(variables),
+    onMutate: async (variables, { client }) => {
+      const askedBy = whoAndWhere();
+      await client.cancelQueries({ queryKey: key });
+      // The key stays with the request: by the time of the answer, the screen may belong to another customer.
+      return { key, askedBy, undo: showAtOnce?.(client, variables) };
+    },
+    onSuccess: (reply, variables, { askedBy }) => {
+      if (askedBy === whoAndWhere()) onAccepted?.(reply, variables);
+    },
+    onError: (_error, _variables, begun) => begun?.undo?.(),
+    onSettled: (_reply, _error, _variables, begun, { client }) => {
+      if (begun) void client.invalidateQueries({ queryKey: begun.key });
+    },
+  });
+}

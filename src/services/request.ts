@@ -1,0 +1,58 @@
+import { type ApiWarning } from '@crunvo/records';
+import { type AxiosRequestConfig, isAxiosError } from 'axios';
+
+import { buildHeaders, getApiErrorBody, httpClient } from '@/platform/backEnd';
+
+interface Request extends Omit<AxiosRequestConfig, 'headers' | 'baseURL'> {
+  /** Sent on top of the customer's own. */
+  headers?: Record<string, string>;
+  /** Whether the back end may know who asks; menus and countries are the same for everybody. */
+  isPublic?: boolean;
+}
+
+/** What a caller learns of a failed request. What was sent stays behind: it holds tokens and personal data. */
+export class RequestError extends Error {
+  override readonly name = 'RequestError';
+
+  constructor(
+    message: string,
+    readonly status?: number,
+    /** The refused fields, each with the message to show at it. */
+    readonly warning?: ApiWarning[],
+  ) {
+    super(message);
+  }
+}
+
+/** Fails with the transport's own message, "Request failed with status code 403". */
+export const toRequestError = (failure: unknown): Error => {
+  const { message } = failure as Error;
+  const status = isAxiosError(failure) ? failure.response?.status : undefined;
+  return new RequestError(message, status, getApiErrorBody(failure)?.warning);
+};
+
+/** Fails with what the back end said, word for word; with the transport's message when only a gateway answered. */
+export function toApiErrorBody(failure: unknown): unknown {
+  const body = getApiErrorBody(failure);
+  return body && typeof body === 'object' ? body : toRequestError(failure);
+}
+
+/** Sends one request to the back end and gives the body of its reply. `toFailure` says what callers see otherwise. */
+export async function request<Reply = void>(
+  { isPublic = false, headers, ...details }: Request,
+  toFailure: (failure: unknown) => unknown = toRequestError,
+): Promise<Reply> {
+  try {
+    const reply = await httpClient.request<Reply>({
+      ...details,
+      headers: isPublic ? headers : await buildHeaders(headers),
+    });
+    return reply.data;
+  } catch (failure) {
+    throw toFailure(failure);
+  }
+}
+
+/** A path in which every value stays one segment, whatever a link or a customer put into it. */
+export const path = (texts: TemplateStringsArray, ...values: (string | number)[]): string =>
+  String.raw({ raw: texts }, ...values.map(encodeURIComponent));
