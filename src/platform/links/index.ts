@@ -1,0 +1,41 @@
+import { Linking } from 'react-native';
+
+import { settings } from '@/config/settings';
+
+import { onLaterLink, readOpeningLink } from './incoming';
+
+/**
+ * Tells of the link that opened the app and of every later one, until the returned function is called. The
+ * opening link is not told once a later one has come: the customer wants the newest.
+ */
+export function followLinks(listener: (link: string) => void): () => void {
+  let isOvertaken = false;
+  const end = onLaterLink((link) => {
+    isOvertaken = true;
+    listener(link);
+  });
+  void readOpeningLink().then((link) => {
+    if (link && !isOvertaken) listener(link);
+  });
+  return () => {
+    isOvertaken = true;
+    end();
+  };
+}
+
+/** Opens an address with whatever the phone has for it: a browser, another app. */
+export const openLink = async (link: string): Promise<void> => {
+  await Linking.openURL(link);
+};
+
+export const canOpenLink = (link: string): Promise<boolean> => Linking.canOpenURL(link);
+
+export const callPhone = (phone: string) => openLink(`tel:${phone}`);
+
+/** A chat with our support. The text is sent by the customer, not by us. */
+export const getChatLink = (phone = '', text = '') => `https://wa.me/${phone}?text=${text}`;
+
+export const openStorePage = () => openLink(settings.PLAY_STORE_URL);
+
+/** The phone's own page of settings for this app, where permissions are given back. */
+export const openAppSettings = () => Linking.openSettings();
