@@ -5,6 +5,7 @@ import { useAuthStore } from './useAuthStore';
 import { useCountriesStore } from './useCountriesStore';
 import { useDeepLinksStore } from './useDeepLinksStore';
 import { useGlobalStore } from './useGlobalStore';
+import { useVendorsStore } from './useVendorsStore';
 
 test('two updaters in a row build on each other', () => {
   const { setCountries } = useCountriesStore.getState();
@@ -34,6 +35,14 @@ test('choosing the same service again keeps the one before it', () => {
     selectedWorkflow: 'Pickup',
     previousWorkflow: 'Delivery',
   });
+});
+
+test('a vendor that no country has is refused', () => {
+  const { setSelectedVendorId } = useVendorsStore.getState();
+  expect(() => setSelectedVendorId('2')).toThrow('"2" does not correspond to a valid vendor ID');
+  expect(useVendorsStore.getState().selectedVendorId).toBe('1');
+  setSelectedVendorId('34');
+  expect(useVendorsStore.getState().selectedVendorId).toBe('34');
 });
 
 describe('a reset keeps what outlives it', () => {

@@ -1,0 +1,88 @@
+import { type CartLocator } from '@crunvo/cart-engine';
+import { type Catalogue } from '@crunvo/records';
+
+import { CONSTANTS } from '@/config/constants';
+import { DELIVERY } from '@/config/services';
+import { getCatalogueById } from '@/utils/catalogues';
+import { notify } from '@/utils/notify';
+
+import { createFieldStore, getStoreSetState, type NextValue } from './createFieldStore';
+import { useAuthStore } from './useAuthStore';
+import { useGlobalStore } from './useGlobalStore';
+import { useShoppingCartStore } from './useShoppingCartStore';
+
+const { ACCOUNT_ID, DEFAULT_CATALOGUE } = CONSTANTS.TESSAL;
+
+export interface CataloguesState {
+  /** The service that the customer orders with. */
+  selectedCatalogue: Catalogue;
+  /** Always written together with `selectedCatalogue`. */
+  selectedCatalogueId: string;
+}
+
+/** What a change of service sets off outside the stores. */
+export interface CatalogueChangeActions {
+  deleteShoppingCart: (locator: CartLocator) => Promise<unknown>;
+  logHomePageBannerCTAUtility: (index: number, content: string) => void;
+  logSelectWorkflowUtility: (index: number, content: string, workflow: string) => void;
+  logBrazeSelectedWorkflowUtility: (index: number, content: string) => void;
+}
+
+const withId = (selectedCatalogue: Catalogue): CataloguesState => ({
+  selectedCatalogue,
+  selectedCatalogueId: selectedCatalogue.catalogueId,
+});
+
+export const defaultValues = withId(DEFAULT_CATALOGUE);
+
+export const useCataloguesStore = createFieldStore(defaultValues, (set, get) => {
+  const setSelectedCatalogueId = (catalogueId: string) => {
+    try {
+      set(withId(getCatalogueById(catalogueId)));
+    } catch (error) {
+      notify(error, 'setSelectedCatalogueId', 'Catalogue Store');
+    }
+  };
+
+  return {
+    setSelectedCatalogue: (next: NextValue<Catalogue>) =>
+      set(withId(getStoreSetState(next, get().selectedCatalogue))),
+
+    setSelectedCatalogueId,
+
+    /**
+     * The customer picks a service on the home screen. A cart belongs to one service, so it goes first: nobody
+     * may see the new service with the old cart.
+     */
+    updateCatalogueHandler: async (
+      catalogueId: string,
+      actions: CatalogueChangeActions,
+      onChanged?: () => void,
+    ) => {
+      const { isAnonymous, uid } = useAuthStore.getState();
+      if (catalogueId !== get().selectedCatalogueId && useShoppingCartStore.getState().shoppingCart && uid) {
+        try {
+          await actions.deleteShoppingCart({
+            anonymous: Boolean(isAnonymous),
+            accountId: ACCOUNT_ID,
+            customerId: uid,
+          });
+        } catch (error) {
+          notify(error, 'updateCatalogueHandler', 'Catalogue Store');
+        }
+      }
+
+      const index = Number(catalogueId);
+      const workflow = catalogueId === DELIVERY.catalogueId ? 'Delivery' : 'Pickup';
+      actions.logHomePageBannerCTAUtility(index, workflow);
+      actions.logSelectWorkflowUtility(index, workflow, workflow);
+      actions.logBrazeSelectedWorkflowUtility(index, workflow);
+
+      setSelectedCatalogueId(catalogueId);
+      useGlobalStore.getState().setSelectedWorkflow(workflow);
+      onChanged?.();
+    },
+
+    reset: () => set(defaultValues),
+  };
+});

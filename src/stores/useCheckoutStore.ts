@@ -1,0 +1,112 @@
+import { type Order, type OrderStatusOption, type PaymentTaxes } from '@crunvo/records';
+
+import { CONSTANTS } from '@/config/constants';
+import { type ScheduleOption } from '@/config/services';
+
+import { createFieldStore } from './createFieldStore';
+
+/** How far the placement of an order has come. */
+export type PlacementStep =
+  | 'VALIDATE_CART'
+  | 'VERIFY_INCOMPLETE_ORDERS'
+  | 'PLACE_ORDER'
+  | 'RETRY_PLACE_ORDER'
+  | 'PAY_ORDER'
+  | 'VALIDATING_PAYMENT'
+  | 'RESOLVED';
+
+/** Who orders. */
+export interface UserFormValues {
+  name: string;
+  lastName: string;
+  documentType: string;
+  document: string;
+  email: string;
+  phone: string;
+}
+
+/** Whom the invoice names, when that isn't who orders. */
+export interface BillingFormValues extends UserFormValues {
+  address: string;
+  default?: boolean;
+}
+
+export interface CvvFormValues {
+  cvv: string;
+}
+
+export interface CardFormValues extends CvvFormValues {
+  /** As typed, with its blanks. */
+  cardNumber: string;
+  expirationDate: string;
+  expirationMonth: string;
+  expirationYear: string;
+  cardType: string;
+  cardOwner: string;
+  cardDocumentType: string;
+  cardDocument: string;
+  saveEsitefCard: boolean;
+  /** The card is the customer's own. */
+  sameInfoInCard: boolean;
+}
+
+/** A bank transfer in Colombia. */
+export interface PseFormValues {
+  name: string;
+  lastName: string;
+  email: string;
+  documentType: string;
+  document: string;
+  financialInstitution: string;
+  entityType: string;
+}
+
+export interface CheckoutState {
+  userFormValues: UserFormValues | undefined;
+  billingFormValues: BillingFormValues | undefined;
+  /** The invoice names who orders. */
+  sameBilling: boolean;
+  step: PlacementStep | undefined;
+  /** What became of a payment on a provider's page. */
+  status: OrderStatusOption | undefined;
+  placedOrder: Order | undefined;
+  currentOrderId: Order['id'] | undefined;
+  /** As typed: what the customer hands over. */
+  customerCashAmount: string;
+  payWithExactAmount: boolean;
+  selectedSchedule: ScheduleOption;
+  /** ISO 8601; counts when the order is not for now. */
+  selectedPickupTime: string | undefined;
+  tipAmount: number;
+  taxes: PaymentTaxes | undefined;
+  cardFormValues: CardFormValues | undefined;
+  cvvFormValues: CvvFormValues | undefined;
+  pseFormValues: PseFormValues | undefined;
+}
+
+export const defaultValues: CheckoutState = {
+  userFormValues: undefined,
+  billingFormValues: undefined,
+  sameBilling: true,
+  step: undefined,
+  status: undefined,
+  placedOrder: undefined,
+  currentOrderId: undefined,
+  customerCashAmount: '',
+  payWithExactAmount: true,
+  selectedSchedule: CONSTANTS.TESSAL.SCHEDULES[0],
+  selectedPickupTime: undefined,
+  tipAmount: 0,
+  taxes: undefined,
+  cardFormValues: undefined,
+  cvvFormValues: undefined,
+  pseFormValues: undefined,
+};
+
+export const resetRejectedOrder: Partial<CheckoutState> = { status: undefined, placedOrder: undefined };
+
+export const useCheckoutStore = createFieldStore(defaultValues, (set) => ({
+  resetRejectedOrder: () => set(resetRejectedOrder),
+  /** For sign-out: names, documents and card values are not for the next person on the phone. */
+  reset: () => set(defaultValues),
+}));

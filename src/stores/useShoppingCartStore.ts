@@ -1,0 +1,72 @@
+import { type ConfiguredProduct } from '@crunvo/products';
+import {
+  type Benefit,
+  type BenefitsWallet,
+  type Cart,
+  type CartProduct,
+  type SelectedLocation,
+} from '@crunvo/records';
+
+import { createFieldStore } from './createFieldStore';
+import { useGeoStore } from './useGeoStore';
+import { useGlobalStore } from './useGlobalStore';
+
+export interface ShoppingCartState {
+  /** The cart, the wallet and the wish list mirror the cart engine: only its listeners write them. */
+  shoppingCart: Cart | undefined;
+  benefitsWallet: BenefitsWallet | undefined;
+  wishlist: Cart | undefined;
+  /** Something is being done with the whole cart, so its buttons wait. */
+  isLoading: boolean;
+  /** Whether the present cart may still report that a past order is repeated. */
+  confirmRepeatOrderEvent: boolean;
+  /** The product of the added-to-cart sheet. */
+  productWereAdded: ConfiguredProduct | undefined;
+  /** Waits until its gift is in the cart. */
+  temporalBenefit: Benefit | undefined;
+  /** The answer to the question about cutlery. */
+  utensils: string;
+}
+
+export const defaultValues: ShoppingCartState = {
+  shoppingCart: undefined,
+  benefitsWallet: undefined,
+  wishlist: undefined,
+  isLoading: false,
+  confirmRepeatOrderEvent: true,
+  productWereAdded: undefined,
+  temporalBenefit: undefined,
+  utensils: '',
+};
+
+/** Whether the cart was filled for another place than the selected one. */
+function isCartElsewhere({ latitude, longitude }: Cart, selected: SelectedLocation | undefined): boolean {
+  if (!selected?.lat || !selected.lng) throw new Error('No location selected');
+  if (!latitude || !longitude) throw new Error('Shopping cart does not have location');
+  return Number(latitude) !== selected.lat || Number(longitude) !== selected.lng;
+}
+
+export const useShoppingCartStore = createFieldStore(defaultValues, (set, get) => ({
+  /** Asks what becomes of a cart that was filled for another place. */
+  handleMoveShoppingCart: (onPressNewShoppingCart?: () => void, onPressKeepShoppingCart?: () => void) => {
+    const { shoppingCart } = get();
+    const { setMoveCartConfig, setMessageError } = useGlobalStore.getState();
+    if (!shoppingCart) return;
+    try {
+      if (!isCartElsewhere(shoppingCart, useGeoStore.getState().selectedLocation)) return;
+      setMoveCartConfig({ show: true, onPressNewShoppingCart, onPressKeepShoppingCart });
+    } catch (error) {
+      const title = (error as Error).message;
+      setMessageError({ show: true, errorMessage: { title, onPressMainButton: () => {} } });
+    }
+  },
+  reset: () => set(defaultValues),
+}));
+
+/** The chosen options of a cart line: "Papas x 1, Cola x 2". */
+export const showModifiers = ({ questionsAndAnswers }: Pick<CartProduct, 'questionsAndAnswers'>): string =>
+  questionsAndAnswers
+    .flatMap(({ answers }) => answers)
+    .filter(({ amount }) => amount)
+    .map(({ name, amount }) => `${name} x ${amount}`)
+    .join(', ');
