@@ -30,9 +30,11 @@ await refusePortsInUse();
 const sandbox = await startSandbox({ port: ports.SANDBOX_PORT });
 sandbox.once('exit', () => console.log('The sandbox has ended. To start it again: npm run sandbox'));
 
-// On a terminal Expo reads the keys itself, Ctrl-C too: when it goes, everything goes.
+// On a terminal Expo reads the keys itself, Ctrl-C too: when it goes, everything goes. It has nothing to
+// save, and would finish its bundles first if it were asked politely.
 const expo = start('expo', ['start', '--port', String(ports.APP_PORT)], {
   env: { ...offline, SANDBOX_PORT: String(ports.SANDBOX_PORT) },
+  farewell: 'SIGKILL',
 });
 expo.once('exit', (code) => process.exit(code ?? 0));
 

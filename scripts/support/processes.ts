@@ -6,16 +6,18 @@ import { setTimeout as wait } from 'node:timers/promises';
 interface Options {
   env?: Record<string, string>;
   stdio?: StdioOptions;
+  /** How it is told to go when this process ends. */
+  farewell?: NodeJS.Signals;
 }
 
 /** Starts a program that ends with this one, however this one ends. */
 export function start(
   program: string,
   args: string[],
-  { env, stdio = 'inherit' }: Options = {},
+  { env, stdio = 'inherit', farewell = 'SIGTERM' }: Options = {},
 ): ChildProcess {
   const child = spawn(program, args, { stdio, env: { ...process.env, ...env } });
-  const end = () => child.kill();
+  const end = () => child.kill(farewell);
   process.once('exit', end);
   child.once('exit', () => process.off('exit', end));
   return child;
