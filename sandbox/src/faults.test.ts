@@ -46,6 +46,13 @@ test('a slow answer comes late, but it comes', async () => {
   expect(Date.now() - start).toBeGreaterThanOrEqual(145);
 });
 
+test('a lost answer hides what has been done all the same', async () => {
+  await demand({ kind: 'lose', path: '/identity/*' });
+  const signIn = fetch(`http://${address}/identity/sign-in/anonymous`, { method: 'POST' });
+  await expect(signIn).rejects.toThrow();
+  expect(sandbox.identities.all).toHaveLength(1);
+});
+
 test('offline, nothing answers but the control page, and live connections break until it is over', async () => {
   const follow = () => new WebSocket(`ws://${address}/live`);
   const end = (socket: WebSocket) =>

@@ -2,8 +2,11 @@ import { randomUUID } from 'node:crypto';
 import { setTimeout as wait } from 'node:timers/promises';
 
 export interface FaultSettings {
-  /** slow: answers late. status: answers with `status` and `body`. drop: the connection breaks without an answer. */
-  kind: 'slow' | 'status' | 'drop';
+  /**
+   * slow: answers late. status: answers with `status` and `body`. drop: the connection breaks before anything
+   * is done. lose: it breaks when all is done, so that nobody hears of it.
+   */
+  kind: 'slow' | 'status' | 'drop' | 'lose';
   /** Which requests it hits; "*" stands for anything. Without a path it hits all, live connections included. */
   path?: string;
   method?: string;

@@ -1,4 +1,4 @@
-import fastify, { type FastifyInstance } from 'fastify';
+import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
 
 import { ApiError } from './apiError';
 import { addLegalPages } from './appParameters/legalPages';
@@ -64,6 +64,7 @@ export async function buildSandbox({ stateFile, webRoot }: SandboxOptions = {}):
     controlSections: new ControlSections(),
   };
 
+  const lostAnswers = new WeakSet<FastifyRequest>();
   http.addHook('onRequest', async (request, reply) => {
     reply.header('Access-Control-Allow-Origin', '*');
     reply.header('Access-Control-Allow-Headers', request.headers['access-control-request-headers'] ?? '*');
@@ -77,15 +78,18 @@ export async function buildSandbox({ stateFile, webRoot }: SandboxOptions = {}):
     if (fault?.kind === 'drop') {
       reply.hijack();
       request.raw.destroy();
+    } else if (fault?.kind === 'lose') {
+      lostAnswers.add(request);
     } else if (fault) {
       return reply.code(fault.status ?? 500).send(fault.body ?? { message: 'Broken on purpose' });
     }
   });
-  http.addHook('onSend', async (request, _reply, payload) =>
-    typeof payload === 'string' && !request.url.startsWith('/control')
+  http.addHook('onSend', async (request, _reply, payload) => {
+    if (lostAnswers.has(request)) request.raw.destroy();
+    return typeof payload === 'string' && !request.url.startsWith('/control')
       ? withOwnAddress(payload, request.host)
-      : payload,
-  );
+      : payload;
+  });
   http.setErrorHandler((error, _request, reply) => {
     if (error instanceof ApiError)
       return reply.code(error.status).send({ status: error.status, ...error.body });
