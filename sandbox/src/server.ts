@@ -5,6 +5,7 @@ import { addLegalPages } from './appParameters/legalPages';
 import { addCommerce, Menu, Restaurants } from './commerce';
 import { addControl } from './control/routes';
 import { ControlSections } from './control/sections';
+import { addCustomers, Customers } from './customers';
 import { Faults } from './faults';
 import { addIdentity, Identities } from './identity';
 import { Documents } from './liveData/documents';
@@ -36,6 +37,7 @@ export interface Sandbox {
   liveValues: LiveValues;
   menu: Menu;
   restaurants: Restaurants;
+  customers: Customers;
   faults: Faults;
   controlSections: ControlSections;
 }
@@ -60,6 +62,7 @@ export async function buildSandbox({ stateFile, webRoot }: SandboxOptions = {}):
     liveValues: new LiveValues(store),
     menu: new Menu(store),
     restaurants: new Restaurants(store),
+    customers: new Customers(store),
     faults: new Faults(),
     controlSections: new ControlSections(),
   };
@@ -107,6 +110,7 @@ export async function buildSandbox({ stateFile, webRoot }: SandboxOptions = {}):
   addLegalPages(sandbox);
   addPictures(sandbox);
   addCommerce(sandbox);
+  addCustomers(sandbox);
   addControl(sandbox);
   if (webRoot) await addWebApp(http, webRoot);
   else http.get('/', async (_request, reply) => reply.redirect('/control'));

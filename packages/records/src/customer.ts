@@ -1,3 +1,4 @@
+import { type ApiErrorBody, type ApiWarning } from './apiError';
 import { type BaseField, type CountryRef, type IsoDate, type ZipCodeField } from './reference';
 
 export interface Phone {
@@ -61,6 +62,19 @@ export interface UserRequest extends Omit<Partial<User>, 'privacyPolicies'> {
   notificationsChecked?: boolean;
   /** Local time, "YYYY-MM-DDTHH:mm:ss"; only when the privacy policy was ticked. */
   privacyAcceptDate?: string;
+}
+
+/** What the password form sends. */
+export interface PasswordChange {
+  currentPassword: string;
+  email?: string;
+  password: string;
+  passwordRewrite: string;
+}
+
+/** How a password change is refused. Where fields are at fault, `message` lists them. */
+export interface PasswordErrorBody extends Omit<ApiErrorBody, 'message'> {
+  message?: string | ApiWarning[];
 }
 
 /** The customer's notification settings. */

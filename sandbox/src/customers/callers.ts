@@ -1,0 +1,29 @@
+import { type Country } from '@crunvo/records';
+import { type FastifyRequest } from 'fastify';
+
+import { ApiError } from '../apiError';
+import { markets } from '../commerce/countries';
+import { type Account } from '../identity';
+import { type Sandbox } from '../server';
+
+/** The account behind a request. Whoever is anonymous, or gone, keeps nothing here. */
+export async function requireCustomer(
+  { tokens, identities }: Sandbox,
+  request: FastifyRequest,
+): Promise<Account> {
+  const { uid } = await tokens.requireCaller(request);
+  const account = identities.get(uid);
+  if (!account) throw new ApiError(401, { error: 'Unauthorized', message: 'The account is gone' });
+  if (account.isAnonymous)
+    throw new ApiError(403, { error: 'Forbidden', message: 'Only registered customers keep data' });
+  return account;
+}
+
+export const findCountry = (id: unknown): Country | undefined =>
+  Object.values(markets).find(({ country }) => country.id === Number(id))?.country;
+
+export function requireCountry(id: unknown): Country {
+  const country = findCountry(id);
+  if (country) return country;
+  throw new ApiError(400, { error: 'Bad Request', message: 'countryId is missing or unknown' });
+}
