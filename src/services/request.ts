@@ -1,6 +1,7 @@
 import { type ApiWarning } from '@crunvo/records';
 import { type AxiosRequestConfig, isAxiosError } from 'axios';
 
+import { t, type TextKey } from '@/i18n';
 import { buildHeaders, getApiErrorBody, httpClient } from '@/platform/backEnd';
 
 interface Request extends Omit<AxiosRequestConfig, 'headers' | 'baseURL'> {
@@ -37,6 +38,9 @@ export function toApiErrorBody(failure: unknown): unknown {
   return body && typeof body === 'object' ? body : toRequestError(failure);
 }
 
+/** Fails with a text that the customer can read. */
+export const toText = (key: TextKey) => (): Error => new Error(t(key));
+
 /** Sends one request to the back end and gives the body of its reply. `toFailure` says what callers see otherwise. */
 export async function request<Reply = void>(
   { isPublic = false, headers, ...details }: Request,
@@ -51,6 +55,16 @@ export async function request<Reply = void>(
   } catch (failure) {
     throw toFailure(failure);
   }
+}
+
+/** The same for replies that wrap what was asked for in `data`. One without it counts as failed. */
+export async function requestData<Data>(
+  details: Request,
+  toFailure: (failure: unknown) => unknown = toRequestError,
+): Promise<Data> {
+  const reply = await request<{ data?: Data } | undefined>(details, toFailure);
+  if (reply?.data === undefined) throw toFailure(new Error('The reply holds no data'));
+  return reply.data;
 }
 
 /** A path in which every value stays one segment, whatever a link or a customer put into it. */
