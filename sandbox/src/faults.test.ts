@@ -48,7 +48,11 @@ test('a slow answer comes late, but it comes', async () => {
 
 test('a lost answer hides what has been done all the same', async () => {
   await demand({ kind: 'lose', path: '/identity/*' });
-  const signIn = fetch(`http://${address}/identity/sign-in/anonymous`, { method: 'POST' });
+  const signIn = fetch(`http://${address}/identity/sign-in/anonymous`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: '{}',
+  });
   await expect(signIn).rejects.toThrow();
   expect(sandbox.identities.all).toHaveLength(1);
 });

@@ -88,7 +88,7 @@ export async function buildSandbox({ stateFile, webRoot }: SandboxOptions = {}):
     }
   });
   http.addHook('onSend', async (request, _reply, payload) => {
-    if (lostAnswers.has(request)) request.raw.destroy();
+    if (lostAnswers.has(request)) request.raw.socket.destroy();
     return typeof payload === 'string' && !request.url.startsWith('/control')
       ? withOwnAddress(payload, request.host)
       : payload;
