@@ -1,0 +1,63 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import homeStrips from '@/assets/animations/homeStrips.json';
+import { $palette } from '@/styles/palette';
+import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
+import { useGlobalStore } from '@/stores/useGlobalStore';
+
+import { Animation, type AnimationPlayer } from '../Animation';
+
+/** The red of the system's splash screen, lifting its lower edge before it goes. */
+function Panel({ onDone }: { onDone: () => void }) {
+  const { height } = useWindowDimensions();
+  const lift = useSharedValue(0);
+  const rising = useAnimatedStyle(() => ({ height: height - lift.value }));
+
+  useEffect(() => {
+    lift.value = withTiming(95, { duration: 200, easing: Easing.linear }, () => scheduleOnRN(onDone));
+  }, [lift, onDone]);
+
+  return <Animated.View style={[styles.panel, rising]} />;
+}
+
+/** Plays until the home screen has its picture. */
+function Strips() {
+  const player = useRef<AnimationPlayer>(null);
+  const playAgainOrGo = () => {
+    const { isImageLoaded, setShowHomeStrips } = useGlobalStore.getState();
+    if (isImageLoaded) setShowHomeStrips(false);
+    else player.current?.play();
+  };
+  return <Animation ref={player} source={homeStrips} style={styles.strips} onEnd={playAgainOrGo} />;
+}
+
+/** Carries the start of the app on from the system's splash screen into the home screen. */
+export function PseudoSplash() {
+  const showHomeStrips = useGlobalStore((state) => state.showHomeStrips);
+  const isFollowingLink = useDeepLinksStore((state) => state.startDeepLinksFlow);
+  const [isPanelDone, setIsPanelDone] = useState(false);
+  // A link's loading page takes over: the panel doesn't come back after it.
+  if (isFollowingLink && !isPanelDone) setIsPanelDone(true);
+
+  if (isFollowingLink) return null;
+  return (
+    <View style={StyleSheet.absoluteFill} pointerEvents="none">
+      {!isPanelDone && <Panel onDone={() => setIsPanelDone(true)} />}
+      {showHomeStrips && <Strips />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    width: '100%',
+    backgroundColor: $palette.red1,
+    borderBottomLeftRadius: 24,
+    borderBottomRightRadius: 24,
+  },
+  strips: { position: 'absolute', width: '100%', height: 320 },
+});
