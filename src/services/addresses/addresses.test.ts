@@ -1,0 +1,105 @@
+import { type Address } from '@crunvo/records';
+
+import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
+
+import { setUpPhone } from '../phone.fixture';
+import {
+  useDeleteShippingAddress,
+  useFetchShippingAddress,
+  usePostShippingAddress,
+  usePutShippingAddress,
+} from './hooks';
+
+const phone = setUpPhone();
+
+/** A screen with the customer's addresses: their names, the default one marked. */
+const showAddresses = () =>
+  phone.show(
+    () => ({
+      list: useFetchShippingAddress(),
+      add: usePostShippingAddress(),
+      change: usePutShippingAddress(),
+      remove: useDeleteShippingAddress(),
+    }),
+    ({ list }) => list.data?.map((item) => `${item.nickname}${item.default ? '*' : ''}`).join(' '),
+  );
+type Screen = ReturnType<typeof showAddresses>;
+
+const place = (nickname: string, details: Partial<Address> = {}): Omit<Address, 'id'> => ({
+  nickname,
+  default: false,
+  mainStreet: 'Av. Amazonas 123',
+  number: '',
+  secondaryStreet: '',
+  reference: '',
+  lat: -0.18,
+  lng: -78.48,
+  country: { id: 1, name: 'ECUADOR' },
+  numberContactAddress: '0991234567',
+  ...details,
+});
+
+const selected = () => useShippingAddressStore.getState().selectedShippingAddress?.nickname;
+const add = (screen: Screen, nickname: string) => screen.hooks().add.mutateAsync(place(nickname));
+
+beforeEach(() => useShippingAddressStore.getState().reset());
+
+test('a new address is selected, a changed one only when it is the default', async () => {
+  await phone.signUp('ana@example.com');
+  const screen = showAddresses();
+  const home = await add(screen, 'HOME');
+  const work = await add(screen, 'WORK');
+  await screen.waitFor('HOME* WORK');
+  expect(selected()).toBe('WORK');
+
+  await screen.hooks().change.mutateAsync({ ...work, nickname: 'Office' });
+  await screen.waitFor('HOME* Office');
+  expect(selected()).toBe('WORK');
+  await screen.hooks().change.mutateAsync({ ...home, default: true });
+  expect(selected()).toBe('HOME');
+});
+
+test.each([
+  ['is gone at once, however slow the answer', { kind: 'slow', milliseconds: 300 }, ['HOME*']],
+  ['comes back when the back end refuses', { kind: 'status', status: 500 }, ['HOME*', 'HOME* WORK']],
+  ['stays away in the end when the answer is lost', { kind: 'lose' }, ['HOME*', 'HOME* WORK', 'HOME*']],
+])('a deleted address %s', async (_name, fault, expected) => {
+  await phone.signUp('ana@example.com');
+  const screen = showAddresses();
+  await add(screen, 'HOME');
+  const { id } = await add(screen, 'WORK');
+  await screen.waitFor('HOME* WORK');
+  screen.shown.length = 0;
+
+  await phone.demandFault({ ...fault, method: 'DELETE', times: 1 });
+  const removal = screen.hooks().remove.mutateAsync(id);
+  const isAccepted = await removal.then(
+    () => true,
+    () => false,
+  );
+  await phone.waitForQuiet();
+  expect(screen.shown).toEqual(expected);
+  expect(selected()).toBe(isAccepted ? undefined : 'WORK');
+});
+
+test('the next customer on the phone finds nothing of the one before, not even what arrives late', async () => {
+  const signInAna = await phone.signUp('ana@example.com');
+  const screen = showAddresses();
+  await add(screen, 'HOME');
+  await screen.waitFor('HOME*');
+
+  await phone.demandFault({ kind: 'slow', milliseconds: 300, method: 'POST', path: '/api/*' });
+  const late = add(screen, 'WORK');
+  useShippingAddressStore.getState().reset();
+  await phone.enterAnonymously();
+  await screen.waitFor(undefined);
+  expect(screen.hooks().list.fetchStatus).toBe('idle');
+  await phone.signUp('leo@example.com');
+  await screen.waitFor('');
+  await late;
+  expect(selected()).toBeUndefined();
+  expect(screen.shown.at(-1)).toBe('');
+
+  signInAna();
+  await screen.waitFor('HOME* WORK');
+});

@@ -1,0 +1,64 @@
+import { type Address } from '@crunvo/records';
+import { useQuery } from '@tanstack/react-query';
+
+import { CONSTANTS } from '@/config/constants';
+import { removeText } from '@/platform/storage';
+import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
+
+import { removeFromList, useChange } from '../changes';
+import { useCustomer } from '../useCustomer';
+import {
+  deleteShippingAddress,
+  fetchShippingAddress,
+  postShippingAddress,
+  putShippingAddress,
+} from './requests';
+
+/** The beginning of a customer's addresses in the cache; the country's id follows. */
+export const addressesKey = (uid: string | undefined) => [uid, 'addresses'] as const;
+
+export function useFetchShippingAddress() {
+  const { uid, countryId, isRegistered } = useCustomer();
+  return useQuery({
+    queryKey: [...addressesKey(uid), countryId],
+    queryFn: () => fetchShippingAddress(countryId),
+    enabled: isRegistered && countryId !== undefined,
+    staleTime: 30 * 60 * 1000,
+    meta: { failure: ['Fetch shipping address', 'Shipping address service hooks'] },
+  });
+}
+
+const select = (address: Address) => useShippingAddressStore.getState().setSelectedShippingAddress(address);
+
+/** A new address is where the customer wants the order, default or not. */
+export function usePostShippingAddress() {
+  const { uid } = useCustomer();
+  return useChange({ send: postShippingAddress, key: addressesKey(uid), onAccepted: select });
+}
+
+export function usePutShippingAddress() {
+  const { uid } = useCustomer();
+  return useChange({
+    send: putShippingAddress,
+    key: addressesKey(uid),
+    onAccepted: (address) => {
+      if (address.default) select(address);
+    },
+  });
+}
+
+export function useDeleteShippingAddress() {
+  const { uid, countryId } = useCustomer();
+  const key = [...addressesKey(uid), countryId];
+  return useChange({
+    send: deleteShippingAddress,
+    key,
+    showAtOnce: (cache, id) => removeFromList<Address>(cache, key, id),
+    onAccepted: (_nothing, id) => {
+      const { selectedShippingAddress, setSelectedShippingAddress } = useShippingAddressStore.getState();
+      if (selectedShippingAddress?.id !== id) return;
+      setSelectedShippingAddress(undefined);
+      void removeText(CONSTANTS.STORAGE.SHIPPING_ADDRESS_TOKEN);
+    },
+  });
+}

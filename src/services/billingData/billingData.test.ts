@@ -1,0 +1,93 @@
+import { type BillingData } from '@crunvo/records';
+
+import { useBillingDataStore } from '@/stores/useBillingDataStore';
+import * as reports from '@/utils/notify';
+
+import { setUpPhone } from '../phone.fixture';
+import {
+  useDeleteBillingData,
+  useFetchBillingData,
+  useFetchInvoiceSettings,
+  usePostBillingData,
+  usePutBillingData,
+} from './hooks';
+
+const phone = setUpPhone();
+
+/** A screen with the customer's billing data: their names, the default one marked. */
+const showBillingData = () =>
+  phone.show(
+    () => ({
+      list: useFetchBillingData(),
+      add: usePostBillingData(),
+      change: usePutBillingData(),
+      remove: useDeleteBillingData(),
+    }),
+    ({ list }) => list.data?.map((record) => `${record.name}${record.default ? '*' : ''}`).join(' '),
+  );
+
+const billTo = (name: string, details: Partial<BillingData> = {}): Omit<BillingData, 'id'> => ({
+  name,
+  default: false,
+  documentType: 'CI',
+  document: '1712345678',
+  address: 'Av. Amazonas 123',
+  phone: '0991234567',
+  email: 'ana@example.com',
+  country: { id: 1, name: 'ECUADOR' },
+  ...details,
+});
+
+const selected = () => useBillingDataStore.getState().selectedBillingData?.name;
+
+beforeEach(() => useBillingDataStore.getState().reset());
+
+test('only the default record is selected, and the selection goes with it', async () => {
+  await phone.signUp('ana@example.com');
+  const screen = showBillingData();
+  const { add, change, remove } = screen.hooks();
+  const ana = await add.mutateAsync(billTo('Ana'));
+  expect(selected()).toBe('Ana');
+  const leo = await add.mutateAsync(billTo('Leo'));
+  await screen.waitFor('Ana* Leo');
+  expect(selected()).toBe('Ana');
+
+  await change.mutateAsync({ ...leo, default: true });
+  await screen.waitFor('Ana Leo*');
+  expect(selected()).toBe('Leo');
+
+  await remove.mutateAsync(ana.id);
+  expect(selected()).toBe('Leo');
+  await remove.mutateAsync(leo.id);
+  await screen.waitFor('');
+  expect(selected()).toBeUndefined();
+});
+
+test('a refused record is seen at once, goes again, and names the fields at fault', async () => {
+  await phone.signUp('ana@example.com');
+  const screen = showBillingData();
+  await screen.hooks().add.mutateAsync(billTo('Ana'));
+  await screen.waitFor('Ana*');
+  screen.shown.length = 0;
+
+  await expect(screen.hooks().add.mutateAsync(billTo('Leo', { document: '99' }))).rejects.toMatchObject({
+    warning: [{ field: 'document', value: expect.any(String) }],
+  });
+  await phone.waitForQuiet();
+  expect(screen.shown).toEqual(['Ana* Leo', 'Ana*']);
+  await expect(screen.hooks().change.mutateAsync(billTo('Ana'))).rejects.toThrow('id not exists');
+});
+
+test('anybody may ask how a vendor invoices; a vendor without settings is reported once', async () => {
+  const notify = jest.spyOn(reports, 'notify').mockReturnValue();
+  await phone.enterAnonymously();
+  const screen = phone.show(
+    () =>
+      [useFetchInvoiceSettings('7'), useFetchInvoiceSettings('10'), useFetchInvoiceSettings('10')] as const,
+    ([chile, argentina]) => chile.data && `${chile.data.showBusinessInvoicing} ${argentina.error?.message}`,
+  );
+  await screen.waitFor('true There are no invoice settings set to this vendor 10');
+  expect(notify.mock.calls).toEqual([
+    [expect.any(Error), 'Get invoice settings', 'Billing data service hooks'],
+  ]);
+});

@@ -1,0 +1,86 @@
+import { type BillingData } from '@crunvo/records';
+import { useQuery } from '@tanstack/react-query';
+
+import { CONSTANTS } from '@/config/constants';
+import { removeText } from '@/platform/storage';
+import { useBillingDataStore } from '@/stores/useBillingDataStore';
+import { useVendorsStore } from '@/stores/useVendorsStore';
+
+import { addToList, removeFromList, useChange } from '../changes';
+import { useCustomer } from '../useCustomer';
+import {
+  deleteBillingData,
+  fetchBillingDataList,
+  fetchInvoiceSettings,
+  postBillingData,
+  putBillingData,
+} from './requests';
+
+const context = 'Billing data service hooks';
+
+/** The beginning of a customer's billing data in the cache; the country's id follows. */
+export const billingDataKey = (uid: string | undefined) => [uid, 'billingData'] as const;
+
+/** All hooks take another country than the selected one, if need be. */
+function useListOf(otherCountryId?: number) {
+  const { uid, countryId: selectedCountryId, isRegistered } = useCustomer();
+  const countryId = otherCountryId ?? selectedCountryId;
+  return { countryId, isRegistered, key: [...billingDataKey(uid), countryId] };
+}
+
+export function useFetchBillingData(otherCountryId?: number) {
+  const { countryId, isRegistered, key } = useListOf(otherCountryId);
+  return useQuery({
+    queryKey: key,
+    queryFn: () => fetchBillingDataList(countryId),
+    enabled: isRegistered && countryId !== undefined,
+    staleTime: 30 * 60 * 1000,
+    meta: { failure: ['Fetch billing data', context] },
+  });
+}
+
+function selectDefault(record: BillingData): void {
+  if (record.default) useBillingDataStore.getState().setSelectedBillingData(record);
+}
+
+export function usePostBillingData(otherCountryId?: number) {
+  const { key } = useListOf(otherCountryId);
+  return useChange({
+    send: postBillingData,
+    key,
+    showAtOnce: (cache, record) => addToList(cache, key, record),
+    onAccepted: selectDefault,
+  });
+}
+
+export function usePutBillingData(otherCountryId?: number) {
+  const { key } = useListOf(otherCountryId);
+  return useChange({ send: putBillingData, key, onAccepted: selectDefault });
+}
+
+export function useDeleteBillingData(otherCountryId?: number) {
+  const { key } = useListOf(otherCountryId);
+  return useChange({
+    send: deleteBillingData,
+    key,
+    showAtOnce: (cache, id) => removeFromList<BillingData>(cache, key, id),
+    onAccepted: (_nothing, id) => {
+      const { selectedBillingData, setSelectedBillingData } = useBillingDataStore.getState();
+      if (selectedBillingData?.id !== id) return;
+      setSelectedBillingData(undefined);
+      void removeText(CONSTANTS.STORAGE.BILLING_DATA_TOKEN);
+    },
+  });
+}
+
+/** Anybody's question: anonymous customers order with an invoice, too. */
+export function useFetchInvoiceSettings(otherVendorId?: string) {
+  const selectedVendorId = useVendorsStore((state) => state.selectedVendorId);
+  const vendorId = otherVendorId ?? selectedVendorId;
+  return useQuery({
+    queryKey: ['invoiceSettings', vendorId],
+    queryFn: () => fetchInvoiceSettings(vendorId),
+    staleTime: 60 * 60 * 1000,
+    meta: { failure: ['Get invoice settings', context] },
+  });
+}
