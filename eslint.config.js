@@ -53,6 +53,23 @@ module.exports = defineConfig([
     },
   },
   {
+    files: ['src/**'],
+    ignores: ['src/builders/**', '**/mocks.ts', '**/*.test.*', '**/*.fixture.*'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            {
+              group: ['@/builders', '@/builders/*', '**/mocks'],
+              message: 'Sample records would get into every build: load them as `shouldMock` describes.',
+            },
+          ],
+        },
+      ],
+    },
+  },
+  {
     files: ['scripts/**', 'e2e/**', 'sandbox/**', '*.config.js', 'src/plugins/**'],
     languageOptions: { globals: require('globals').node },
   },
