@@ -1,5 +1,5 @@
 import { addAmounts, getProductTotals, roundToCoin } from '@crunvo/products';
-import { type BillTotal, type Cart, type CartProduct, type CartStore } from '@crunvo/records';
+import { type BillTotal, type Cart, type CartProduct, type CartStore, type Store } from '@crunvo/records';
 
 /** What decides about a cart's amounts. */
 export type CartContents = Pick<Cart, 'stores' | 'shippingCost' | 'benefits'>;
@@ -104,3 +104,19 @@ export const getProductsSubtotal = (cart: CartContents): number => {
   const lines = getShoppingCartProducts(cart);
   return addAmounts(addUpProducts(lines).price, getPriceReduction(lines));
 };
+
+export type OrderLimits = Pick<Store, 'minOrderAmount' | 'maxOrderAmount'> & {
+  vendor?: Pick<Store['vendor'], 'maxPurchaseValue'>;
+};
+
+/** The limit that a cart breaks: the restaurant's own, or else the brand's in its country. */
+export function findBrokenLimit(
+  { minOrderAmount: minimum, maxOrderAmount, vendor }: OrderLimits,
+  cart: CartContents | undefined,
+): { kind: 'minimum' | 'maximum'; amount: number } | undefined {
+  const { total, totalPoints } = cart ? getShoppingCartTotal(cart) : { total: 0, totalPoints: 0 };
+  const isPaidWithPoints = totalPoints !== 0 && total <= 0;
+  if (total < minimum && !isPaidWithPoints) return { kind: 'minimum', amount: minimum };
+  const maximum = maxOrderAmount || vendor?.maxPurchaseValue || 0;
+  return maximum > 0 && total > maximum ? { kind: 'maximum', amount: maximum } : undefined;
+}

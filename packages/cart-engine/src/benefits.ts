@@ -58,6 +58,19 @@ export function applyBenefit(
   return addLine(next, product, { amount: 1, store: gift.store }, now);
 }
 
+/** "discount" is on sale, "fantasy" is shown beside a higher price that was never asked. */
+export type PriceType = 'discount' | 'fantasy' | 'normal';
+
+export function getPriceType({ prices }: { prices: Prices }): PriceType {
+  if (prices?.NORMAL?.priceBeforeSale) return 'discount';
+  return prices?.SUGGESTED?.netPrice ? 'fantasy' : 'normal';
+}
+
+/** A price is lowered once: a product on sale and a benefit never meet in one cart. */
+export const canMeetBenefit = (priceType: PriceType, { type }: Pick<Benefit, 'type'>): boolean =>
+  priceType === 'normal' ||
+  (priceType === 'fantasy' && (type === 'DISCOUNT_PERCENTAGE' || type === 'DISCOUNT_FIXED'));
+
 const isSunday = '7';
 
 /**

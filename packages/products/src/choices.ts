@@ -97,7 +97,16 @@ export function choose(choice: Choice, units: number): void {
 
 const isChosen = ({ units }: Choice) => units > 0;
 
-export const countUnits = ({ answers }: Group): number => answers.reduce((sum, { units }) => sum + units, 0);
+const countUnits = ({ answers }: Group): number => answers.reduce((sum, { units }) => sum + units, 0);
+
+export const isAboveMax = (group: Group) => group.question.max > 0 && countUnits(group) > group.question.max;
+
+/** Questions about an answer matter only once that answer is chosen. */
+export const isBelowMin = (group: Group) =>
+  group.about?.units !== 0 && countUnits(group) < group.question.min;
+
+export const isComplete = (group: Group): boolean =>
+  !isAboveMax(group) && !isBelowMin(group) && group.answers.every(({ groups }) => groups.every(isComplete));
 
 /** An answer's price with everything that was chosen about it. */
 function getPrices({ answer, groups }: Choice): Prices {

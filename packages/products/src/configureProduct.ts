@@ -1,6 +1,6 @@
 import { type CartProduct, type ProductDetails } from '@crunvo/records';
 
-import { listChosen, openQuestions } from './choices';
+import { type Group, isComplete, listChosen, openQuestions } from './choices';
 import { type ConfiguredProduct } from './form';
 
 /**
@@ -14,3 +14,12 @@ export function configureProduct(
   const groups = openQuestions(product.questions, questionsAndAnswers, amount);
   return { ...product, amount, questionsAndAnswers: listChosen(groups, amount) };
 }
+
+const hasWholeUnits = ({ answers }: Group): boolean =>
+  answers.every(({ units, groups }) => Number.isInteger(units) && groups.every(hasWholeUnits));
+
+/** Whether a kitchen can prepare a product as it is configured: every question has the answers that it needs. */
+export const isConfigured = ({ questions, questionsAndAnswers, amount }: ConfiguredProduct): boolean =>
+  openQuestions(questions, questionsAndAnswers, amount).every(
+    (group) => isComplete(group) && hasWholeUnits(group),
+  );

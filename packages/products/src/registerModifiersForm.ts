@@ -3,9 +3,11 @@ import { type CartProduct, type ProductDetails } from '@crunvo/records';
 import {
   type Choice,
   choose,
-  countUnits,
   getAnswerType,
   type Group,
+  isAboveMax,
+  isBelowMin,
+  isComplete,
   listChosen,
   openQuestions,
 } from './choices';
@@ -19,14 +21,6 @@ import {
 
 /** Where a question names no maximum. */
 const mostUnits = 99;
-
-const isAboveMax = (group: Group) => group.question.max > 0 && countUnits(group) > group.question.max;
-
-/** Questions about an answer matter only once that answer is chosen. */
-const isBelowMin = (group: Group) => group.about?.units !== 0 && countUnits(group) < group.question.min;
-
-const isComplete = (group: Group): boolean =>
-  !isAboveMax(group) && !isBelowMin(group) && group.answers.every(({ groups }) => groups.every(isComplete));
 
 /** The question of the product itself under which an answer stands. */
 const getTopGroup = ({ group }: Choice): Group => (group.about ? getTopGroup(group.about) : group);

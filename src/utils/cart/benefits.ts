@@ -1,4 +1,4 @@
-import { findUnmetRule, getProductsSubtotal } from '@crunvo/cart-engine';
+import { canMeetBenefit, findUnmetRule, getPriceType, getProductsSubtotal } from '@crunvo/cart-engine';
 import { type Benefit, type BenefitRule, type Cart, type NumericText, type Prices } from '@crunvo/records';
 
 import { DELIVERY } from '@/config/services';
@@ -23,18 +23,7 @@ export const findBenefitAppliedUtility = (
   benefits: Benefit[] | undefined,
 ): Benefit | undefined => benefits?.find((benefit) => benefit.benefitId === benefitId);
 
-/** "discount" is on sale, "fantasy" is shown beside a higher price that was never asked. */
-export type PriceType = 'discount' | 'fantasy' | 'normal';
-
-export function getProductType({ prices }: { prices: Prices }): PriceType {
-  if (prices?.NORMAL?.priceBeforeSale) return 'discount';
-  return prices?.SUGGESTED?.netPrice ? 'fantasy' : 'normal';
-}
-
-/** A price is lowered once: a product on sale and a benefit never meet in one cart. */
-const canMeet = (priceType: PriceType, { type }: Benefit) =>
-  priceType === 'normal' ||
-  (priceType === 'fantasy' && (type === 'DISCOUNT_PERCENTAGE' || type === 'DISCOUNT_FIXED'));
+export const getProductType = getPriceType;
 
 export function validateProductsFromShoppingCart(
   benefit: Benefit,
@@ -43,7 +32,7 @@ export function validateProductsFromShoppingCart(
   // The gift itself starts the cart.
   if (!cart && benefit.type !== 'PRODUCT')
     return { benefitShouldBeAdded: false, reason: t('coupons.errors.errorBenefitNoShoppingCart') };
-  return getShoppingCartProducts(cart).every((line) => canMeet(getProductType(line), benefit))
+  return getShoppingCartProducts(cart).every((line) => canMeetBenefit(getProductType(line), benefit))
     ? { benefitShouldBeAdded: true, reason: '' }
     : { benefitShouldBeAdded: false, reason: t('coupons.errors.cantApplyCoupon') };
 }
@@ -52,7 +41,7 @@ export function verifyProductAndBenefitRules(
   product: { prices: Prices },
   appliedBenefit: Benefit | undefined,
 ): { productShouldBeAdded: boolean; reason: string } {
-  return !appliedBenefit?.type || canMeet(getProductType(product), appliedBenefit)
+  return !appliedBenefit?.type || canMeetBenefit(getProductType(product), appliedBenefit)
     ? { productShouldBeAdded: true, reason: '' }
     : { productShouldBeAdded: false, reason: t('coupons.errors.cantAddProduct') };
 }

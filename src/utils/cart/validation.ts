@@ -1,34 +1,21 @@
+import { findBrokenLimit, type OrderLimits } from '@crunvo/cart-engine';
 import { getProductTotals } from '@crunvo/products';
-import { type Cart, type Store } from '@crunvo/records';
+import { type Cart } from '@crunvo/records';
 
 import { CONSTANTS } from '@/config/constants';
 import { settings } from '@/config/settings';
 import { t, type TextKey } from '@/i18n';
 import { buildTessalHeaders } from '@/platform/backEnd';
-import {
-  getShoppingCart,
-  getShoppingCartProducts,
-  getShoppingCartTotal,
-  validateShoppingCart,
-} from '@/platform/cartEngine';
+import { getShoppingCart, getShoppingCartProducts, validateShoppingCart } from '@/platform/cartEngine';
 
 const { ACCOUNT_ID, SHOPPING_CART_DEFAULT_NAME } = CONSTANTS.TESSAL;
 
-type OrderLimits = Pick<Store, 'minOrderAmount' | 'maxOrderAmount'> & {
-  vendor?: Pick<Store['vendor'], 'maxPurchaseValue'>;
-};
-
 /** The limits of a restaurant, or else of the brand in its country. Without one, any amount is fine. */
 export function validateMinMaxValuesCartUtility(store: OrderLimits, cart: Cart | undefined): true {
-  const { total, totalPoints } = cart ? getShoppingCartTotal(cart) : { total: 0, totalPoints: 0 };
-  const minimum = store.minOrderAmount;
-  const maximum = store.maxOrderAmount || store.vendor?.maxPurchaseValue || 0;
-
-  const isPaidWithPoints = totalPoints !== 0 && total <= 0;
-  if (total < minimum && !isPaidWithPoints)
-    throw new Error(`${t('errors.minOrderAmount')}${minimum.toFixed(2)}`);
-  if (maximum > 0 && total > maximum) throw new Error(`${t('errors.maxOrderAmount')}${maximum.toFixed(2)}`);
-  return true;
+  const broken = findBrokenLimit(store, cart);
+  if (!broken) return true;
+  const text = broken.kind === 'minimum' ? t('errors.minOrderAmount') : t('errors.maxOrderAmount');
+  throw new Error(`${text}${broken.amount.toFixed(2)}`);
 }
 
 /** A line that is sold out or has lost its price has to go before the order. */
