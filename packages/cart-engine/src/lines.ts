@@ -49,7 +49,7 @@ export function getLineHash(product: ConfiguredProduct, comment = ''): string {
 }
 
 /** Answers are counted for the whole line, so they grow and shrink with it. */
-const scaleChoices = (
+export const scaleChoices = (
   questions: CartProductQuestion[] = [],
   units: number,
   unitsBefore: number,

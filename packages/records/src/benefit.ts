@@ -51,6 +51,8 @@ export interface Benefit {
   discountPercentage?: number;
   /** The coupon code that put it into the wallet. */
   code: string | null;
+  /** The coupon that it belongs to, if any. */
+  coupon?: { id: number; name: string };
   /** What no longer holds; set on an applied benefit. */
   alerts?: BenefitAlert[];
   isPreloaded?: boolean;

@@ -1,0 +1,73 @@
+import { type PrivacyPolicy, type User, type UserPrivacyPolicy } from '@crunvo/records';
+
+import { CONSTANTS } from '@/config/constants';
+import { usageRecorder } from '@/platform/eventSinks';
+import { type IdentityUser } from '@/platform/identity';
+import { useAuthStore } from '@/stores/useAuthStore';
+import { type VisitorType } from '@/stores/useGlobalStore';
+
+import { safely } from './safely';
+
+const { APPLE_PROVIDER, FACEBOOK_PROVIDER, GOOGLE_PROVIDER } = CONSTANTS.PROVIDERS_SIGN_IN;
+
+export type AuthenticationType = 'Anonymous' | 'Registered';
+
+export const getUserAuthenticationType = (): AuthenticationType =>
+  useAuthStore.getState().isAnonymous ? 'Anonymous' : 'Registered';
+
+/** Whoever has once received an order comes back. */
+export const getUserType = (lastCompleteOrder: object | null | undefined): VisitorType =>
+  lastCompleteOrder ? 'returning' : 'new';
+
+/** Who a customer is, as Segment is told. */
+export interface Identify {
+  id: string;
+  email?: string;
+  firstName?: string;
+  lastName?: string;
+  name?: string;
+  phone?: string;
+}
+
+type Described = Pick<User, 'uid' | 'email' | 'name' | 'lastname' | 'phone'>;
+
+const getInternationalNumber = ({ countryCode, number }: NonNullable<User['phone']>) =>
+  `+${countryCode.replace(/\D/g, '')}${number}`;
+
+/** What `extra` says goes before the profile; only the phone is always the profile's own. */
+export function getUserIdentifyUtility(
+  user: Described | Pick<IdentityUser, 'uid' | 'email'> | null | undefined,
+  extra?: Partial<Identify>,
+): Identify | undefined {
+  if (!user) return undefined;
+  const { uid, email, name, lastname, phone }: Described = user;
+  return {
+    id: uid,
+    email,
+    firstName: name,
+    lastName: lastname,
+    name: [name, lastname].filter(Boolean).join(' ') || undefined,
+    ...extra,
+    phone: phone && getInternationalNumber(phone),
+  };
+}
+
+const providerNames: Record<string, string> = {
+  [APPLE_PROVIDER]: 'Apple',
+  [FACEBOOK_PROVIDER]: 'Facebook',
+  [GOOGLE_PROVIDER]: 'Google',
+};
+
+export const getProviderUtility = (providerId: string | undefined): string =>
+  providerNames[providerId ?? ''] ?? 'Email and Password';
+
+/** A refused policy counts, too: the customer has been asked. */
+export const areAllCurrentPoliciesRegistered = (
+  ofUser: UserPrivacyPolicy[] | undefined,
+  current: PrivacyPolicy[] | undefined,
+): boolean =>
+  !ofUser ||
+  !current ||
+  current.every(({ id }) => ofUser.some(({ privacyPolicyId }) => privacyPolicyId === id));
+
+export const setFullStoryUserId = safely(usageRecorder.identify);

@@ -1,0 +1,23 @@
+export * from './account';
+export * from './braze/events';
+export { checkActiveBrazeHelper } from './braze/gate';
+export {
+  initializeUser,
+  setCustomUserAttributesBraze,
+  setEmailNotificationSubscriptionType,
+  setPushNotificationSubscriptionType,
+  setUserAttributesBraze,
+  unsubscribeUser,
+} from './braze/profile';
+export * from './cart';
+export * from './cartLists';
+export * from './checkout';
+export * from './coupons';
+export * from './customer';
+export { events, updateActiveVendor } from './events';
+export * from './orders';
+export * from './places';
+export * from './products';
+export { segmentProvider, updateProvidersConfig, updateSegmentProvidersMethods } from './providers';
+export * from './useSetupAnalytics';
+export * from './visits';
