@@ -13,6 +13,10 @@ test.each([
   expect(getFormatDayNameAndDateUtility('05 Jan 2026')).toBe(text);
 });
 
+test('a day that can not be read is shown as it came', () => {
+  expect(getFormatDayNameAndDateUtility('2026-01-05')).toBe('2026-01-05');
+});
+
 test('cart lines stand in the order in which they were added', () => {
   const addedAt = (time: string) => ({ createdAt: `2026-01-05T${time}Z` });
   const [first, second, third] = [addedAt('09:59:59.500'), addedAt('10:00:01'), addedAt('10:00:02')];

@@ -17,9 +17,9 @@ export const sortByProductDate = (
   b: Pick<CartProduct, 'createdAt'>,
 ): number => sortByDate(a.createdAt, b.createdAt);
 
-/** The back end's "05 Jan 2026" as the customer reads it: "lun. 05/01/26". */
+/** The back end's "05 Jan 2026" as the customer reads it: "lun. 05/01/26". Another form is shown as it came. */
 export function getFormatDayNameAndDateUtility(orderDate: string): string {
   // Dates are in Spanish where the customer's language is not at hand, as all texts are.
   const day = dayjs(orderDate, 'DD MMM YYYY', 'en').locale('es').locale(getSanitizedLocaleUtility());
-  return day.format('ddd DD/MM/YY');
+  return day.isValid() ? day.format('ddd DD/MM/YY') : orderDate;
 }
