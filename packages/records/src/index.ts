@@ -10,6 +10,7 @@ export * from './notification';
 export * from './order';
 export * from './parameters';
 export * from './payment';
+export * from './place';
 export * from './rating';
 export * from './reference';
 export * from './store';
