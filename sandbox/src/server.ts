@@ -67,6 +67,12 @@ export async function buildSandbox({ stateFile, webRoot }: SandboxOptions = {}):
     controlSections: new ControlSections(),
   };
 
+  // Some clients announce JSON also where they send none.
+  const parseJson = http.getDefaultJsonParser('error', 'error');
+  http.addContentTypeParser('application/json', { parseAs: 'string' }, (request, body: string, done) =>
+    body ? parseJson(request, body, done) : done(null, undefined),
+  );
+
   const lostAnswers = new WeakSet<FastifyRequest>();
   http.addHook('onRequest', async (request, reply) => {
     reply.header('Access-Control-Allow-Origin', '*');

@@ -1,0 +1,90 @@
+import { type PasswordErrorBody, type User, type UserRequest } from '@crunvo/records';
+import { useMutation, useQuery } from '@tanstack/react-query';
+
+import {
+  logChangePasswordAttemptUtility,
+  logChangePasswordFailUtility,
+  logChangePasswordSuccessUtility,
+} from '@/analytics';
+import { useAppParametersStore } from '@/stores/useAppParametersStore';
+
+import { changeCached, useChange } from '../changes';
+import { useCustomer } from '../useCustomer';
+import { withChanges } from './profile';
+import {
+  deleteUser,
+  fetchCurrentPrivacyPolicies,
+  fetchUser,
+  postUser,
+  putUser,
+  putUserPassword,
+} from './requests';
+
+const hour = 60 * 60 * 1000;
+
+/** The beginning of a customer's profiles in the cache; the country's id follows. */
+export const userKey = (uid: string | undefined) => [uid, 'user'] as const;
+
+/** The customer's profile. Its error reads `NO_PROFILE` while there is none, which is nothing to report. */
+export function useFetchUser() {
+  const { uid, countryId, isRegistered } = useCustomer();
+  return useQuery({
+    queryKey: [...userKey(uid), countryId],
+    queryFn: () => fetchUser(countryId),
+    enabled: isRegistered && countryId !== undefined,
+    staleTime: hour,
+    retry: 1,
+  });
+}
+
+/** The policies to accept, in countries whose remote parameters ask for it. */
+export function useFetchCurrentPrivacyPolicies() {
+  const { uid, countryId, isRegistered } = useCustomer();
+  const isAsked = useAppParametersStore(({ appParameters }) => !!appParameters?.legalTerms?.modal);
+  return useQuery({
+    queryKey: [uid, 'current-privacy-policies', countryId],
+    queryFn: () => fetchCurrentPrivacyPolicies(countryId),
+    enabled: isRegistered && countryId !== undefined && isAsked,
+    staleTime: hour,
+    retry: 1,
+  });
+}
+
+function useProfileChange(send: (user: UserRequest) => Promise<User>) {
+  const { uid, countryId } = useCustomer();
+  return useChange({
+    send,
+    key: userKey(uid),
+    showAtOnce: (cache, changes) =>
+      changeCached<User>(cache, [...userKey(uid), countryId], (user) => withChanges(user, changes)),
+  });
+}
+
+export const usePostUser = () => useProfileChange(postUser);
+export const usePutUser = () => useProfileChange(putUser);
+
+/** Where fields are refused, their names are told, not what was typed. */
+const reasonOf = ({ message = '' }: PasswordErrorBody | Error) =>
+  typeof message === 'string' ? message : { warning: message };
+
+export function usePutUserPassword() {
+  const { uid } = useCustomer();
+  return useMutation({
+    mutationFn: putUserPassword,
+    onMutate: () => {
+      if (uid) logChangePasswordAttemptUtility(uid);
+      return { uid };
+    },
+    onSuccess: (_reply, _change, begun) => {
+      if (begun.uid) logChangePasswordSuccessUtility(begun.uid);
+    },
+    onError: (failure, _change, begun) => {
+      if (begun?.uid) logChangePasswordFailUtility(begun.uid, reasonOf(failure), 0);
+    },
+    onSettled: (_reply, _failure, _change, begun, { client }) => {
+      if (begun) void client.invalidateQueries({ queryKey: userKey(begun.uid) });
+    },
+  });
+}
+
+export const useDeleteUser = () => useMutation({ mutationFn: deleteUser });
