@@ -8,6 +8,7 @@ import { getLocales } from 'expo-localization';
 import * as SplashScreen from 'expo-splash-screen';
 
 import { startErrorReporter } from '@/platform/errorReporter';
+import { initGoogleApiKey } from '@/utils/location';
 
 /** Every style names fonts by these three families only. */
 export const loadFonts = () =>
@@ -28,6 +29,7 @@ export async function prepareFirstScreen(): Promise<void> {
 
 /** Runs as soon as the app mounts, before any screen exists. */
 export function startServices(): void {
+  initGoogleApiKey();
   startErrorReporter();
   dayjs.locale(getLocales()[0]?.languageCode ?? 'es');
 }

@@ -1,4 +1,4 @@
-import { genItems } from './utils';
+import { genItems, genNumber } from './utils';
 
 /**
  * A kind of sample record: the name of many, and how one is made. What the caller has fixed replaces the
@@ -18,15 +18,19 @@ type Builders<Samples extends Record<string, Sample>> = {
   ) => RecordOf<Samples[Name]>[];
 };
 
-/** `{ User: ['Users', () => …] }` makes `buildUser(given)` for one and `genUsers(count)` for many. */
+/**
+ * `{ User: ['Users', () => …] }` makes `buildUser(given)` for one and `genUsers(count)` for many: without a count,
+ * any number up to `most`.
+ */
 export function createBuilders<const Samples extends Record<string, Sample>>(
   samples: Samples,
+  most = 10,
 ): Builders<Samples> {
   const builders = Object.entries(samples).flatMap(([name, [plural, generate]]) => {
     const build = (given: object = {}) => ({ ...generate(given as never), ...given });
     return [
       [`build${name}`, build],
-      [`gen${plural}`, (count?: number) => genItems(() => build(), count)],
+      [`gen${plural}`, (count = genNumber({ min: 1, max: most })) => genItems(() => build(), count)],
     ];
   });
   return Object.freeze(Object.fromEntries(builders));

@@ -12,6 +12,7 @@ export * from './images';
 export * from './notifications';
 export * from './orders';
 export * from './payments';
+export * from './places';
 export * from './products';
 export * from './references';
 export * from './stores';

@@ -62,9 +62,8 @@ export interface AutocompleteResult {
   types: string[];
 }
 
+/** A place of the search, once it has been chosen. */
 export interface PlaceDetails {
-  place_id: string;
   name: string;
-  formatted_address: string;
   geometry: Pick<Geometry, 'location' | 'viewport'>;
 }

@@ -1,0 +1,3 @@
+export * from './geocoder';
+export * from './google';
+export * from './position';

@@ -1,0 +1,109 @@
+import {
+  type Coordinates,
+  type CountryCode,
+  type LocationSectorInfo,
+  type SelectedLocation,
+} from '@crunvo/records';
+
+import { DEFAULT_CAPITAL_COUNTRIES_COORDINATES, DEFAULT_LOCATIONS } from '@/config/countries';
+import { getMapKey } from '@/config/settings';
+import {
+  getBackgroundPermission,
+  getPermission,
+  getPosition,
+  requestBackgroundPermission,
+  requestPermission,
+  reverseGeocode,
+  setGoogleApiKey,
+} from '@/platform/places';
+
+import { notify } from './notify';
+
+/** Lets the geocoder ask Google where the device knows nothing. */
+export const initGoogleApiKey = (): void => setGoogleApiKey(getMapKey());
+
+/** Neither of the two ever asks the customer. */
+export const getPermissionStatusUtility = getPermission;
+export const getBackgroundPermissionStatusUtility = getBackgroundPermission;
+
+const askFor = (request: typeof requestPermission) => async () => {
+  const { status } = await request();
+  return { hasPermissions: status === 'granted', status };
+};
+
+export const requestPermissionUtility = askFor(requestPermission);
+export const requestBackgroundPermissionUtility = askFor(requestBackgroundPermission);
+
+/** What is known of a point beside its coordinates. */
+export type Place = Required<Pick<SelectedLocation, 'place' | 'city' | 'sector' | 'zone' | 'streetNumber'>> &
+  Pick<SelectedLocation, 'zipCode' | 'countryName' | 'formattedAddress'> & { countryCode: CountryCode };
+
+const findDefaultLocation = (countryCode: string) =>
+  Object.hasOwn(DEFAULT_LOCATIONS, countryCode) ? DEFAULT_LOCATIONS[countryCode as CountryCode] : undefined;
+
+/** The address at a point. Only the countries of the brand have places. */
+export async function getGeocodePosition({
+  latitude,
+  longitude,
+}: {
+  latitude: number;
+  longitude: number;
+}): Promise<Place> {
+  try {
+    const [found = {}] = await reverseGeocode({ lat: latitude, lng: longitude });
+    const { countryCode = 'EC', streetName, formattedAddress } = found;
+    const location = findDefaultLocation(countryCode);
+    if (!location) throw new Error(`Country location with countryCode ${countryCode} does not exist`);
+    const streetNumber = (streetName && found.streetNumber) || '';
+    return {
+      ...location,
+      place: streetName ? `${streetName} ${streetNumber}` : found.feature || formattedAddress || 'S/N',
+      streetNumber,
+      zipCode: found.postalCode,
+      countryName: found.country,
+      countryCode: countryCode as CountryCode,
+      formattedAddress,
+    };
+  } catch (error) {
+    notify(error);
+    throw error;
+  }
+}
+
+/** Whatever went wrong, screens have one sentence for it. */
+const failToLocate = () => {
+  throw new Error('An error occurred while trying to obtain geolocation');
+};
+
+export const getPlaceUtility = ({ lat, lng }: Coordinates): Promise<Place> =>
+  getGeocodePosition({ latitude: lat, longitude: lng }).catch(failToLocate);
+
+async function locate(): Promise<Coordinates> {
+  const isAllowed = (await getPermission()).granted || (await requestPermissionUtility()).hasPermissions;
+  return isAllowed ? getPosition() : failToLocate();
+}
+
+/** Where the customer is, and on request what stands there. Asks for permission when there is none yet. */
+export function getGeoLocationUtility(withPlace: true): Promise<Coordinates & Place>;
+export function getGeoLocationUtility(withPlace?: boolean): Promise<Coordinates & Partial<Place>>;
+export async function getGeoLocationUtility(withPlace = false): Promise<Coordinates & Partial<Place>> {
+  const position = await locate().catch(failToLocate);
+  return withPlace ? { ...(await getPlaceUtility(position)), ...position } : position;
+}
+
+export const getCurrentLocationUtility = getGeoLocationUtility;
+
+/** The part of a map around a point, or around the country's capital. */
+export function getRegionByCoordsUtility(lat?: number, lng?: number, countryCode: CountryCode = 'EC') {
+  const capital = DEFAULT_CAPITAL_COUNTRIES_COORDINATES[countryCode];
+  return {
+    latitude: lat ?? capital.lat,
+    longitude: lng ?? capital.lng,
+    latitudeDelta: 0.025,
+    longitudeDelta: 0.025,
+  };
+}
+
+/** A point is served only where country, city, zone, area and restaurant are all known. */
+export const isGeoOutOfCoverage = ({ country, city, zone, area, store }: LocationSectorInfo = {}): boolean =>
+  ![country, city, zone, area, store].every((part) => part?.id);
