@@ -1,8 +1,7 @@
-import { type ApiErrorBody } from '@crunvo/records';
-
 import { userType, visitor } from './circumstances';
 import { type Identify } from './customer';
 import { customEvent, events, namedEvent } from './events';
+import { describeRefusal, type Refusal } from './refusal';
 
 const { auth, user } = events;
 
@@ -44,19 +43,9 @@ const byUser = (userId: string) => ({ userId, ...userType() });
 export const logChangePasswordAttemptUtility = namedEvent(auth.logChangePasswordAttempt, byUser);
 export const logChangePasswordSuccessUtility = namedEvent(auth.logChangePasswordSuccess, byUser);
 
-const transportFailure = /^(Network Error|timeout of \d+ms exceeded|Request failed with status code \d+)$/;
-
-/** The back end's own words may repeat the password that was typed: only the refused fields are named. */
-function describeRefusal(failure: string | Error | ApiErrorBody): string {
-  const { message = '', warning = [] }: ApiErrorBody =
-    typeof failure === 'string' ? { message: failure } : failure;
-  if (transportFailure.test(message)) return message;
-  return [...warning.map(({ field }) => field), 'refused'].join(' ');
-}
-
 export const logChangePasswordFailUtility = namedEvent(
   auth.logChangePasswordFail,
-  (userId: string, failure: string | Error | ApiErrorBody, statusCode: number) => ({
+  (userId: string, failure: Refusal, statusCode: number) => ({
     userId,
     errorMessage: describeRefusal(failure),
     statusCode,

@@ -9,8 +9,7 @@ import { getFulfillmentType } from '@/utils/catalogues';
 import { getPaymentMethodCodeNameByIdUtility } from '@/utils/payments';
 
 import { describeDiscounts, describeExtras, getProductsFromShoppingCartHelper } from './cartLists';
-import { firstStoreOf, getCurrency, linkOrigin, priceChange, userType } from './circumstances';
-import { getCouponType } from './coupons';
+import { firstStoreOf, getCouponType, getCurrency, linkOrigin, priceChange, userType } from './circumstances';
 import { type AuthenticationType } from './customer';
 import { customEvent, events, namedEvent } from './events';
 import { logFacebookEvent } from './providers';

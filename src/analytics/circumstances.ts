@@ -44,3 +44,9 @@ export const priceChange = ({ prices }: Pick<BaseProduct, 'prices'>) => ({
   previousPrice: prices.NORMAL?.priceBeforeSale,
   currentPrice: prices.NORMAL?.netPrice,
 });
+
+/** The service in whose course coupons are seen: none, as long as the customer only looks at them. */
+export const couponsWorkflow = 'Coupons';
+
+export const getCouponType = (isPreloaded?: boolean) =>
+  isPreloaded ? 'digital_coupon_preload' : 'digital_coupon';

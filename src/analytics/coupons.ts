@@ -2,16 +2,10 @@ import { type Benefit, type Coupon } from '@crunvo/records';
 
 import { type VisitorType } from '@/stores/useGlobalStore';
 
-import { selectedStore, userType, visitor } from './circumstances';
+import { couponsWorkflow, getCouponType, selectedStore, userType, visitor } from './circumstances';
 import { customEvent, events, namedEvent } from './events';
 
 const { coupon: couponEvents } = events;
-
-/** The service in whose course coupons are seen: none, as long as the customer only looks at them. */
-export const couponsWorkflow = 'Coupons';
-
-export const getCouponType = (isPreloaded?: boolean) =>
-  isPreloaded ? 'digital_coupon_preload' : 'digital_coupon';
 
 // Codes
 

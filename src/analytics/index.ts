@@ -10,7 +10,12 @@ export {
   unsubscribeUser,
 } from './braze/profile';
 export * from './cart';
-export * from './cartLists';
+export {
+  getBenefitsNames,
+  getProductsFromAllStoresHelper,
+  getProductsFromShoppingCartHelper,
+  mapProductToGoogleItem,
+} from './cartLists';
 export * from './checkout';
 export * from './coupons';
 export * from './customer';

@@ -21,14 +21,16 @@ import { getPricesByCategoryUtility } from '@/utils/products';
 import { getProductsFromAllStoresHelper, getProductsFromShoppingCartHelper } from '../cartLists';
 import {
   type CategoryName,
+  couponsWorkflow,
   firstStoreOf,
+  getCouponType,
   getCurrency,
   linkOrigin,
   selectedStore,
   userType,
   visitor,
 } from '../circumstances';
-import { couponsWorkflow, getCouponType, type QRCouponView, type RedeemedCode } from '../coupons';
+import { type QRCouponView, type RedeemedCode } from '../coupons';
 import { type AuthenticationType } from '../customer';
 import { type CategoryChoice } from '../products';
 import { type CatalogueView } from '../visits';
