@@ -2,7 +2,7 @@ import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
 
 import { ApiError } from './apiError';
 import { addLegalPages } from './appParameters/legalPages';
-import { addCommerce, Menu, Restaurants } from './commerce';
+import { addCommerce, Coupons, Menu, Restaurants } from './commerce';
 import { addControl } from './control/routes';
 import { ControlSections } from './control/sections';
 import { addCustomers, Customers } from './customers';
@@ -37,6 +37,7 @@ export interface Sandbox {
   liveValues: LiveValues;
   menu: Menu;
   restaurants: Restaurants;
+  coupons: Coupons;
   customers: Customers;
   faults: Faults;
   controlSections: ControlSections;
@@ -52,16 +53,18 @@ export interface SandboxOptions {
 export async function buildSandbox({ stateFile, webRoot }: SandboxOptions = {}): Promise<Sandbox> {
   const http = fastify({ bodyLimit: 5 * 1024 * 1024, forceCloseConnections: true });
   const store = new Store(stateFile);
+  const documents = new Documents(store);
   const sandbox: Sandbox = {
     http,
     store,
     tokens: new Tokens(store),
     outbox: new Outbox(store),
     identities: new Identities(store),
-    documents: new Documents(store),
+    documents,
     liveValues: new LiveValues(store),
     menu: new Menu(store),
     restaurants: new Restaurants(store),
+    coupons: new Coupons(store, documents),
     customers: new Customers(store),
     faults: new Faults(),
     controlSections: new ControlSections(),

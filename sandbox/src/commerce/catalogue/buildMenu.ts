@@ -9,13 +9,13 @@ import {
 } from '@crunvo/records';
 
 import { markets } from '../countries';
+import { sayIn } from '../sayIn';
 import { type DishName } from './pictures/dishes';
 import { buildPrices } from './prices';
 import { houseMenu } from './seeds/house';
 import { localMenus } from './seeds/local';
 import { questions, type QuestionSeed } from './seeds/questions';
 import { type CategorySeed, type ProductSeed } from './seeds/types';
-import { sayIn } from './seeds/words';
 
 export interface MenuCategory extends Category {
   products: ProductDetails[];

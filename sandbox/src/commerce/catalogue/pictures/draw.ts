@@ -18,10 +18,8 @@ export interface Size {
 
 const isDish = (name: string): name is DishName => Object.hasOwn(dishes, name);
 
-/** The picture of a dish, cut to fill the given size, or undefined for an unknown one. */
-export function drawDish(name: string, { width = 600, height = 600 }: Size = {}): string | undefined {
-  if (!isDish(name)) return undefined;
-  const [ground, glow] = grounds[Object.keys(dishes).indexOf(name) % grounds.length] ?? grounds[0];
+/** A dish as it stands on the table, in a square of 400. */
+export function serve(name: DishName): string {
   const { on, items }: Dish = dishes[name];
   const { x, y, scale } = fit(items);
   const shadows = on
@@ -32,10 +30,17 @@ export function drawDish(name: string, { width = 600, height = 600 }: Size = {})
   const drawn = items.map(([shape, left, down, size, turn]) =>
     place(shape, { x: left, y: down, size, turn }),
   );
+  return `<g transform="translate(200 206) scale(${scale.toFixed(2)}) translate(${-Math.round(x)} ${-Math.round(y)})">${on ? place(on, { x: 0 }) : ''}${shadows.join('')}${drawn.join('')}</g>`;
+}
+
+/** The picture of a dish, cut to fill the given size, or undefined for an unknown one. */
+export function drawDish(name: string, { width = 600, height = 600 }: Size = {}): string | undefined {
+  if (!isDish(name)) return undefined;
+  const [ground, glow] = grounds[Object.keys(dishes).indexOf(name) % grounds.length] ?? grounds[0];
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${Number(width)}" height="${Number(height)}" viewBox="0 0 400 400" preserveAspectRatio="xMidYMid slice">
 <rect x="-400" y="-400" width="1200" height="1200" fill="${ground}"/>
 <circle cx="200" cy="200" r="176" fill="${glow}"/>
-<g transform="translate(200 206) scale(${scale.toFixed(2)}) translate(${-Math.round(x)} ${-Math.round(y)})">${on ? place(on, { x: 0 }) : ''}${shadows.join('')}${drawn.join('')}</g>
+${serve(name)}
 </svg>`;
 }
 

@@ -13,20 +13,41 @@ const words: Record<string, Record<CountryCode, string>> = {
   presas: { EC: 'presas', CO: 'presas', CL: 'presas', AR: 'presas', VE: 'piezas' },
   sanduche: { EC: 'sánduche', CO: 'sánduche', CL: 'sándwich', AR: 'sándwich', VE: 'sándwich' },
   sanduches: { EC: 'sánduches', CO: 'sánduches', CL: 'sándwiches', AR: 'sándwiches', VE: 'sándwiches' },
+  retira: { EC: 'retira', CO: 'recoge', CL: 'retira', AR: 'retirá', VE: 'retira' },
+  ti: { EC: 'ti', CO: 'ti', CL: 'ti', AR: 'vos', VE: 'ti' },
   tocino: { EC: 'tocino', CO: 'tocineta', CL: 'tocino', AR: 'panceta', VE: 'tocineta' },
-
-  agrega: { EC: 'agrega', CO: 'agrega', CL: 'agrega', AR: 'agregá', VE: 'agrega' },
-  arma: { EC: 'arma', CO: 'arma', CL: 'arma', AR: 'armá', VE: 'arma' },
-  elige: { EC: 'elige', CO: 'elige', CL: 'elige', AR: 'elegí', VE: 'elige' },
-  prefieres: { EC: 'prefieres', CO: 'prefieres', CL: 'prefieres', AR: 'preferís', VE: 'prefieres' },
-  quita: { EC: 'quita', CO: 'quita', CL: 'quita', AR: 'sacá', VE: 'quita' },
-  quieres: { EC: 'quieres', CO: 'quieres', CL: 'quieres', AR: 'querés', VE: 'quieres' },
 };
+
+/** What Argentina says in another way than all the others. */
+const wordsForVos: Record<string, string> = {
+  agrega: 'agregá',
+  arma: 'armá',
+  avísanos: 'avisanos',
+  compra: 'comprá',
+  cuéntanos: 'contanos',
+  disfruta: 'disfrutá',
+  elige: 'elegí',
+  invita: 'invitá',
+  lleva: 'llevá',
+  llevas: 'llevás',
+  muestra: 'mostrá',
+  muéstralo: 'mostralo',
+  pide: 'pedí',
+  prefieres: 'preferís',
+  prepara: 'prepará',
+  quita: 'sacá',
+  quieres: 'querés',
+  tienes: 'tenés',
+  ven: 'vení',
+};
+
+const findWord = (code: CountryCode, word: string): string | undefined =>
+  words[word]?.[code] ?? (code === 'AR' ? wordsForVos[word] : word in wordsForVos ? word : undefined);
 
 /** Puts a country's own words into a text: "{Aguacate}" with a capital gives one with a capital. */
 export const sayIn = (code: CountryCode, text: string): string =>
   text.replace(/\{(.)(.*?)\}/g, (_token, first: string, rest: string) => {
-    const word = words[first.toLowerCase() + rest]?.[code];
+    const word = findWord(code, first.toLowerCase() + rest);
     if (!word) throw new Error(`No country has a word for ${first}${rest}`);
     return first === first.toLowerCase() ? word : word.charAt(0).toUpperCase() + word.slice(1);
   });

@@ -1,0 +1,153 @@
+import { randomBytes, randomUUID } from 'node:crypto';
+
+import { getWalletPath } from '@crunvo/cart-engine';
+import {
+  type Benefit,
+  type BenefitsWallet,
+  type Coupon,
+  type CouponCategory,
+  type CouponToken,
+  type CountryCode,
+  type NumericText,
+} from '@crunvo/records';
+import { SignJWT } from 'jose';
+
+import { ApiError } from '../../apiError';
+import { type Documents } from '../../liveData/documents';
+import { type Section, type Store } from '../../store';
+import { markets } from '../countries';
+import { buildAppCoupon, buildBenefit, buildStoreCoupon, couponIdIn, sayCouponIn } from './buildCoupons';
+import { type AppCouponSeed, appCoupons, storeCategories } from './seeds';
+
+const tokenLifetimeSeconds = 5 * 60;
+const accountId = 1;
+
+const codes = Object.keys(markets) as CountryCode[];
+const findCountry = (vendorId: NumericText | undefined) =>
+  codes.find((code) => markets[code].vendorId === vendorId);
+
+/** Who may save how much: coupons for the restaurants, coupons for the app, and the wallets that those fill. */
+export class Coupons {
+  /** The coupons that each customer has redeemed, by uid. */
+  private readonly redeemed: Section<Record<string, number[]>>;
+  private readonly key: Section<{ secret: string }>;
+
+  constructor(
+    private readonly store: Store,
+    private readonly documents: Documents,
+  ) {
+    this.redeemed = store.section('redeemedCoupons', () => ({}));
+    this.key = store.section('couponKey', () => ({ secret: randomBytes(32).toString('base64') }));
+  }
+
+  /** What can be shown in the restaurants of a vendor. The codes are told one by one, to those who sign in. */
+  categories(vendorId: NumericText): CouponCategory[] | undefined {
+    const country = findCountry(vendorId);
+    return (
+      country &&
+      storeCategories.map(({ id, name, look, coupons }) => ({
+        id: Number(vendorId) * 100 + id,
+        name,
+        coupons: coupons.map((seed) => buildStoreCoupon(country, seed)),
+        image: look
+          ? {
+              icon_url: `sandbox:/pictures/${look.icon}.svg`,
+              image_file_name: `${look.icon}.svg`,
+              image_url: `sandbox:/pictures/menu/${look.dish}.svg`,
+            }
+          : {},
+        featured: false,
+        vendor_id: vendorId,
+      }))
+    );
+  }
+
+  /** A coupon of the restaurants with a token that is good for five minutes. */
+  async find(uid: string, couponId: number): Promise<Coupon | undefined> {
+    for (const country of codes)
+      for (const seed of storeCategories.flatMap(({ coupons }) => coupons)) {
+        if (couponIdIn(markets[country], seed) !== couponId) continue;
+        const coupon = buildStoreCoupon(country, seed);
+        if (seed.isWithoutCode) return coupon;
+        const code = `CR${couponId}`;
+        return { ...coupon, codes: [{ code, jwt: await this.issueToken(uid, code) }] };
+      }
+    return undefined;
+  }
+
+  /** What every customer may redeem for a service, and this one hasn't yet. */
+  preloaded(uid: string, vendorId: NumericText, channelId: NumericText): Coupon[] | undefined {
+    const country = findCountry(vendorId);
+    return (
+      country &&
+      appCoupons
+        .filter((seed) => seed.isPreloaded && (!seed.channelId || String(seed.channelId) === channelId))
+        .filter((seed) => !this.isRedeemed(uid, couponIdIn(markets[country], seed)))
+        .map((seed) => ({
+          ...buildAppCoupon(country, seed),
+          codes: [{ code: seed.code, jwt: { token: '' } }],
+        }))
+    );
+  }
+
+  /** Puts what a code gives into the customer's wallet, once. */
+  redeem(uid: string, typed: string, vendorId: NumericText | undefined): Benefit {
+    const country = vendorId === undefined ? 'EC' : findCountry(vendorId);
+    const seed = appCoupons.find(({ code }) => code === typed.trim().toUpperCase());
+    if (!seed || !country) throw refusal(404, 'No conocemos ese código.');
+    const id = couponIdIn(markets[country], seed);
+    if (this.isRedeemed(uid, id)) throw refusal(409, 'Cupón ya canjeado');
+    if (seed.days < 0) throw refusal(410, 'El cupón ha expirado');
+
+    const benefit = buildBenefit(country, seed, new Date());
+    this.redeemed.value[uid] = [...(this.redeemed.value[uid] ?? []), id];
+    this.changeWallet(uid, markets[country].vendorId, (benefits) => [benefit, ...benefits]);
+    return benefit;
+  }
+
+  wallet(uid: string, vendorId: NumericText): Benefit[] {
+    return this.documents.read<BenefitsWallet>(pathOf(uid, vendorId))?.benefits ?? [];
+  }
+
+  /** An order has used a benefit: one unit of it is gone. */
+  use(uid: string, vendorId: NumericText, benefitId: number): void {
+    this.changeWallet(uid, vendorId, (benefits) =>
+      benefits
+        .map((benefit) =>
+          benefit.benefitId === benefitId ? { ...benefit, quantity: (benefit.quantity ?? 1) - 1 } : benefit,
+        )
+        .filter(({ quantity = 1 }) => quantity > 0),
+    );
+  }
+
+  forget(uid: string): void {
+    delete this.redeemed.value[uid];
+    codes.forEach((code) => this.documents.delete(pathOf(uid, markets[code].vendorId)));
+  }
+
+  private isRedeemed(uid: string, couponId: number): boolean {
+    return this.redeemed.value[uid]?.includes(couponId) === true;
+  }
+
+  private changeWallet(uid: string, vendorId: NumericText, change: (benefits: Benefit[]) => Benefit[]): void {
+    this.documents.write(pathOf(uid, vendorId), { benefits: change(this.wallet(uid, vendorId)) });
+  }
+
+  private async issueToken(uid: string, code: string): Promise<CouponToken> {
+    const iat = Math.floor(Date.now() / 1000);
+    const exp = iat + tokenLifetimeSeconds;
+    const token = await new SignJWT({ code })
+      .setProtectedHeader({ alg: 'HS256' })
+      .setSubject(uid)
+      .setJti(randomUUID())
+      .setIssuedAt(iat)
+      .setExpirationTime(exp)
+      .sign(Buffer.from(this.key.value.secret, 'base64'));
+    return { token, dif: tokenLifetimeSeconds, iat, exp };
+  }
+}
+
+const pathOf = (uid: string, vendorId: NumericText) =>
+  getWalletPath({ accountId, customerId: uid, vendorId });
+
+const refusal = (status: number, message: string) => new ApiError(status, { code: String(status), message });

@@ -1,0 +1,53 @@
+import { type RedeemCouponReply, type RedeemCouponRequest, serverPaths } from '@crunvo/cart-engine';
+import { type NumericText } from '@crunvo/records';
+import { type FastifyRequest } from 'fastify';
+
+import { ApiError } from '../../apiError';
+import { type Sandbox } from '../../server';
+
+const notFound = (message: string) => new ApiError(404, { error: 'Not Found', message });
+
+export function addCouponRoutes({ http, coupons, tokens }: Sandbox): void {
+  /** Codes are for people whom the back end knows. */
+  const requireRegistered = async (request: FastifyRequest) => {
+    const caller = await tokens.requireCaller(request);
+    if (!caller.isAnonymous) return caller;
+    throw new ApiError(403, { error: 'Forbidden', message: 'Only registered customers see coupon codes' });
+  };
+
+  http.get<{ Querystring: { vendorId?: NumericText } }>(
+    '/api/couponByPromotion/categories',
+    async ({ query: { vendorId = '' } }) => {
+      const categories = coupons.categories(vendorId);
+      if (!categories) throw notFound(`There is no vendor ${vendorId}`);
+      return { data: categories };
+    },
+  );
+
+  http.get<{ Querystring: { vendorId?: NumericText; channelId?: NumericText } }>(
+    '/api/coupon/preloaded',
+    async (request) => {
+      const { vendorId = '', channelId = '' } = request.query;
+      const preloaded = coupons.preloaded((await requireRegistered(request)).uid, vendorId, channelId);
+      if (!preloaded) throw notFound(`There is no vendor ${vendorId}`);
+      return { data: preloaded };
+    },
+  );
+
+  http.get<{ Params: { id: string } }>('/api/coupon/:id', async (request) => {
+    const { uid } = await requireRegistered(request);
+    const coupon = await coupons.find(uid, Number(request.params.id));
+    if (!coupon) throw notFound(`There is no coupon ${request.params.id}`);
+    return { data: coupon };
+  });
+
+  http.post<{ Body?: Partial<RedeemCouponRequest> }>(
+    serverPaths.redeemCoupon,
+    async (request): Promise<RedeemCouponReply> => {
+      const { uid } = await tokens.requireCaller(request);
+      const { code = '', vendorId } = request.body ?? {};
+      const { limitBenefit = 1 } = coupons.redeem(uid, String(code), vendorId);
+      return { data: [{ code: String(code), benefit: { limit_benefit: limitBenefit } }] };
+    },
+  );
+}
