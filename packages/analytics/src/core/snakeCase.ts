@@ -8,6 +8,15 @@ const toSnakeCase = (key: string) =>
     .join('_')
     .toLowerCase();
 
+/** One purchase writes hundreds of keys, and nearly always the same ones. */
+const known = new Map<string, string>();
+
+function getSentKey(key: string): string {
+  const sent = known.get(key) ?? toSnakeCase(key);
+  known.set(key, sent);
+  return sent;
+}
+
 /** Only the record's own keys: what lies deeper stays as it is. Of two equal keys the later one counts. */
 export const eventParamsToSnakeCase = (record: object): Record<string, unknown> =>
-  Object.fromEntries(Object.entries(record).map(([key, value]) => [toSnakeCase(key), value]));
+  Object.fromEntries(Object.entries(record).map(([key, value]) => [getSentKey(key), value]));
