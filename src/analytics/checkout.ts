@@ -151,7 +151,7 @@ export const logPurchaseItem = safely(
 );
 
 export interface Purchase extends Journey {
-  orderId: number;
+  orderId: number | string;
   /** The name of the chosen service. */
   fulfillmentType?: string;
   selectedPaymentMethodId?: number;

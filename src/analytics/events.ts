@@ -4,7 +4,7 @@ import { allSafely, safely } from './safely';
 
 // The only place where the app meets the package: from here on, no event can fail.
 
-export { Providers } from '@crunvo/analytics';
+export { Providers, type SegmentClient } from '@crunvo/analytics';
 
 export const events = allSafely(analytics.events);
 export const initAnalytics = safely(analytics.initAnalytics);

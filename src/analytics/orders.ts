@@ -45,11 +45,14 @@ export const logOrderCompleteUtility = customEvent(
     };
   },
 );
-export const logCancelOrderUtility = customEvent('cancel_order', (order_id: number, workflow?: string) => ({
-  order_id,
-  workflow,
-  ...userType(),
-}));
+export const logCancelOrderUtility = customEvent(
+  'cancel_order',
+  (order_id: number | string, workflow?: string) => ({
+    order_id,
+    workflow,
+    ...userType(),
+  }),
+);
 export const logPickupTimeUtility = customEvent(
   'selected_pickup_time',
   (pickupTime: string, type: 'ASAP' | 'SCHEDULED', user_type2?: VisitorType) => ({

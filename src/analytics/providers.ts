@@ -1,10 +1,8 @@
-import { type SegmentClient } from '@crunvo/analytics';
-
 import { CONSTANTS } from '@/config/constants';
 import { settings } from '@/config/settings';
 import { facebookEvents, firebaseAnalytics, segment } from '@/platform/eventSinks';
 
-import { Providers } from './events';
+import { Providers, type SegmentClient } from './events';
 import { allSafely } from './safely';
 
 const { VENDORS_IDS } = CONSTANTS.TESSAL;

@@ -1,11 +1,10 @@
-import { type SegmentClient } from '@crunvo/analytics';
 import { createContext, use, useEffect, useSyncExternalStore } from 'react';
 
 import { appVersion, packageName } from '@/config/appIdentity';
 import { CONSTANTS } from '@/config/constants';
 
 import { useIdentifyToBraze } from './braze/profile';
-import { initAnalytics } from './events';
+import { initAnalytics, type SegmentClient } from './events';
 import {
   facebookProvider,
   googleProvider,
