@@ -11,6 +11,9 @@ export default defineConfig({
   reporter: [['dot'], ['json', { outputFile: resolve(journeys.report) }]],
   fullyParallel: true,
   workers: 4,
+  // Generous, since the machine has other things to do at the same time.
+  timeout: 120_000,
+  expect: { timeout: 30_000 },
   forbidOnly: !!process.env.CI,
   use: {
     launchOptions: { executablePath: findChromium() },

@@ -39,8 +39,9 @@ journey('a restart of the outside world leaves the customer signed in', async ({
   await expect.poll(() => getCustomer(page)).toBeTruthy();
   const customer = await getCustomer(page);
 
-  await sandbox.restart();
+  await sandbox.stop();
   news.length = 0;
+  await sandbox.start();
   await expect.poll(() => news.length, 'the app finds its way back').toBeGreaterThan(0);
 
   const renewal = page.waitForResponse('**/identity/tokens');

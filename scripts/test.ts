@@ -1,4 +1,6 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 
 import { journeys } from '../e2e/support/folders';
 import { ensureChromium } from './support/chromium';
@@ -37,9 +39,11 @@ interface JestResults {
 }
 
 async function runUnitTests(): Promise<Outcome> {
-  const { isOk, stdout, output } = await run('jest', ['--json']);
-  if (!stdout) throw new Error(output);
-  const results = JSON.parse(stdout) as JestResults;
+  const file = join(tmpdir(), `unit-tests-${process.pid}.json`);
+  const { isOk, output } = await run('jest', ['--json', `--outputFile=${file}`]);
+  if (!existsSync(file)) throw new Error(output);
+  const results = JSON.parse(readFileSync(file, 'utf8')) as JestResults;
+  rmSync(file);
   return {
     passed: results.numPassedTests,
     failed: results.numFailedTests + results.numRuntimeErrorTestSuites || Number(!isOk),

@@ -12,7 +12,8 @@ interface Surroundings {
 export const journey = test.extend<Surroundings>({
   // eslint-disable-next-line no-empty-pattern -- Playwright reads from the pattern what a fixture needs.
   sandbox: async ({}, provide, testInfo) => {
-    const sandbox = await Sandbox.start(testInfo.outputPath('sandbox.json'));
+    const sandbox = new Sandbox(testInfo.outputPath('sandbox.json'));
+    await sandbox.start();
     await provide(sandbox);
     await sandbox.stop();
   },

@@ -8,24 +8,17 @@ import { journeys } from './folders';
 /** The outside world of one journey, with the built app at its root. */
 export class Sandbox {
   private process?: ChildProcess;
+  private port = 0;
 
-  private constructor(
-    private readonly port: number,
-    private readonly stateFile: string,
-  ) {}
-
-  static async start(stateFile: string): Promise<Sandbox> {
-    const sandbox = new Sandbox(await findFreePort(), stateFile);
-    await sandbox.restart();
-    return sandbox;
-  }
+  constructor(private readonly stateFile: string) {}
 
   get url() {
     return `http://localhost:${this.port}`;
   }
 
-  async restart(): Promise<void> {
-    await this.stop();
+  /** After a stop it is the same world again, at the same address. */
+  async start(): Promise<void> {
+    this.port ||= await findFreePort();
     this.process = await startSandbox({
       port: this.port,
       stateFile: this.stateFile,
@@ -37,7 +30,6 @@ export class Sandbox {
   async stop(): Promise<void> {
     if (!this.process?.kill()) return;
     await once(this.process, 'exit');
-    this.process = undefined;
   }
 
   /** Asks what went out, or steers what comes next: `steer('PUT', 'out-of-service/EC', { on: true })`. */

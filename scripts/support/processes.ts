@@ -27,26 +27,19 @@ export const hasEnded = (child: ChildProcess) => child.exitCode !== null || chil
 
 export interface Finished {
   isOk: boolean;
-  stdout: string;
-  /** What it printed on either stream, in order. */
+  /** What it printed, errors and all. */
   output: string;
 }
 
-const colours: Record<string, string> = process.stdout.isTTY ? { FORCE_COLOR: '1' } : { NO_COLOR: '1' };
-
-/** Runs a program to its end and keeps what it prints, coloured if we can show it. */
+/** Runs a program to its end and keeps what it prints. */
 export function run(program: string, args: string[], env?: Record<string, string>): Promise<Finished> {
-  const child = start(program, args, { env: { ...colours, ...env }, stdio: ['ignore', 'pipe', 'pipe'] });
-  let stdout = '';
+  const child = start(program, args, { env, stdio: ['ignore', 'pipe', 'pipe'] });
   let output = '';
-  child.stdout?.setEncoding('utf8').on('data', (text: string) => {
-    stdout += text;
-    output += text;
-  });
-  child.stderr?.setEncoding('utf8').on('data', (text: string) => (output += text));
+  for (const stream of [child.stdout, child.stderr])
+    stream?.setEncoding('utf8').on('data', (text: string) => (output += text));
   return new Promise((resolve, reject) => {
     child.once('error', reject);
-    child.once('close', (code) => resolve({ isOk: code === 0, stdout, output }));
+    child.once('close', (code) => resolve({ isOk: code === 0, output }));
   });
 }
 
