@@ -1,4 +1,7 @@
+import { basename } from 'node:path';
+
 import { icons } from '@iconify-json/fluent-emoji-flat';
+import { type FastifyReply } from 'fastify';
 
 import { ApiError } from './apiError';
 import { type Sandbox } from './server';
@@ -75,11 +78,20 @@ const drawIcon = (body: string) =>
 
 /** Every picture that records point to: a scene of the table above, or a single drawing of the set by its name. */
 export function addPictures({ http }: Sandbox): void {
-  http.get<{ Params: { name: string } }>('/pictures/:name.svg', async ({ params: { name } }, reply) => {
+  const send = (name: string, reply: FastifyReply) => {
     const scene = Object.hasOwn(scenes, name) ? scenes[name] : undefined;
     const icon = icons.icons[name];
     if (!scene && !icon) throw new ApiError(404, { message: `There is no picture ${name}` });
-    reply.type('image/svg+xml').header('Cache-Control', 'public, max-age=3600');
-    return scene ? drawScene(scene) : drawIcon(icon?.body ?? '');
-  });
+    const picture = scene ? drawScene(scene) : drawIcon(icon?.body ?? '');
+    return reply.type('image/svg+xml').header('Cache-Control', 'public, max-age=3600').send(picture);
+  };
+
+  http.get<{ Params: { name: string } }>('/pictures/:name.svg', async ({ params }, reply) =>
+    send(params.name, reply),
+  );
+
+  /** The app's sample records ask like this, with or without a size in front. Drawings fit any. */
+  http.get<{ Params: { '*': string } }>('/image/upload/*', async ({ params }, reply) =>
+    send(basename(params['*'], '.svg'), reply),
+  );
 }
