@@ -1,6 +1,8 @@
 export * from './account';
-export * from './braze/events';
+export * from './braze/coupons';
 export { checkActiveBrazeHelper } from './braze/gate';
+export * from './braze/menu';
+export * from './braze/orders';
 export {
   initializeUser,
   setCustomUserAttributesBraze,

@@ -1,3 +1,4 @@
+import { braze } from '@/platform/eventSinks';
 import { getCurrentUser } from '@/platform/identity';
 import { globalCountryCode } from '@/utils/money';
 
@@ -18,3 +19,9 @@ export const executeBrazeEvent = safely((call: () => void) => {
     call();
   }
 });
+
+/** A function that tells Braze of one thing a customer does. */
+export const brazeEvent =
+  <Args extends unknown[] = []>(name: string, describe?: (...args: Args) => object) =>
+  (...args: Args): void =>
+    executeBrazeEvent(() => braze.logCustomEvent(name, describe?.(...args)));

@@ -2,10 +2,8 @@ import { addAmounts, getProductTotals } from '@crunvo/products';
 import {
   type BaseOrder,
   type BaseProduct,
-  type Benefit,
   type Cart,
   type CartProduct,
-  type Coupon,
   type OrderShippingCost,
   type Store,
   type SuggestionSource,
@@ -14,123 +12,15 @@ import {
 import { braze } from '@/platform/eventSinks';
 import { getShoppingCartProducts } from '@/platform/cartEngine';
 import { type DeepLinkParams } from '@/stores/useDeepLinksStore';
-import { useGlobalStore, type VisitorType, type WorkflowName } from '@/stores/useGlobalStore';
+import { type WorkflowName } from '@/stores/useGlobalStore';
 import { getPaymentMethodCodeNameByIdUtility } from '@/utils/payments';
 import { getPricesByCategoryUtility } from '@/utils/products';
 
 import { getProductsFromAllStoresHelper, getProductsFromShoppingCartHelper } from '../cartLists';
-import {
-  type CategoryName,
-  couponsWorkflow,
-  firstStoreOf,
-  getCouponType,
-  getCurrency,
-  linkOrigin,
-  selectedStore,
-  userType,
-  visitor,
-} from '../circumstances';
-import { type QRCouponView, type RedeemedCode } from '../coupons';
+import { firstStoreOf, getCurrency, linkOrigin } from '../circumstances';
 import { type AuthenticationType } from '../customer';
-import { type CategoryChoice } from '../products';
-import { type CatalogueView } from '../visits';
-import { executeBrazeEvent } from './gate';
+import { brazeEvent, executeBrazeEvent } from './gate';
 import { setCustomUserAttributesBraze } from './profile';
-
-// Twins of the app's other events. What they say differs on purpose: campaigns are built on it.
-
-/** A function that tells Braze of one thing a customer does. */
-const brazeEvent =
-  <Args extends unknown[] = []>(name: string, describe?: (...args: Args) => object) =>
-  (...args: Args): void =>
-    executeBrazeEvent(() => braze.logCustomEvent(name, describe?.(...args)));
-
-const describeCategory = (category?: CategoryName) => ({
-  category_id: category?.categoryId,
-  category_name: category?.name,
-});
-
-// Account
-
-const byMethod = (method: string) => ({ method });
-
-export const logBrazeLogInUtility = brazeEvent('log_in', byMethod);
-export const logBrazeSignUpUtility = brazeEvent('sign_up', byMethod);
-
-// Menu
-
-export const logBrazeViewCatalogueUtility = brazeEvent(
-  'view_catalogue',
-  ({ storeId, storeName, workflow, deepLinkCollectionParams, visitorType }: CatalogueView) => ({
-    workflow,
-    select_workflow: workflow,
-    store_name: storeName,
-    store_id: storeId,
-    user_type2: visitorType,
-    ...linkOrigin(deepLinkCollectionParams),
-  }),
-);
-export const logBrazeSelectCategoryUtility = brazeEvent(
-  'select_category',
-  ({ category, workflow, visitorType, storeName, storeId, deepLinkCollectionParams }: CategoryChoice) => ({
-    ...describeCategory(category),
-    workflow,
-    user_type2: visitorType,
-    storeName,
-    ...linkOrigin(deepLinkCollectionParams),
-    storeId,
-  }),
-);
-export const logBrazeProductImpressionsUtility = brazeEvent(
-  'product_impressions',
-  (products: Pick<BaseProduct, 'name'>[], workflow?: string) => ({
-    products: JSON.stringify(products.map(({ name }) => name)),
-    currency: getCurrency(),
-    workflow,
-  }),
-);
-export const logBrazeProductSelectUtility = brazeEvent(
-  'select_item',
-  (
-    { attributes, name }: Pick<BaseProduct, 'attributes' | 'name'>,
-    workflow?: string,
-    category?: CategoryName,
-  ) => ({
-    ...describeCategory(category),
-    product_id: attributes.externalId,
-    product_name: name,
-    workflow,
-  }),
-);
-export const logBrazeProductViewUtility = brazeEvent(
-  'view_item',
-  (
-    category: CategoryName,
-    { attributes, prices }: Pick<BaseProduct, 'attributes' | 'prices'>,
-    source: 'deep_link' | 'organic',
-  ) => ({
-    content_type: 'product',
-    product_id: attributes.externalId,
-    price: getPricesByCategoryUtility(prices),
-    currency: getCurrency(),
-    ...describeCategory(category),
-    source,
-  }),
-);
-export const logBrazeSelectedWorkflowUtility = brazeEvent(
-  'select_workflow',
-  (index: number, content: string) => ({
-    index,
-    content,
-    user_type2: useGlobalStore.getState().visitorType,
-  }),
-);
-
-const named = ({ title }: { title: string }) => ({ promotion_name: title });
-
-export const logBrazePromotionImpressionsUtility = brazeEvent('promotion_impression', named);
-export const logBrazeSelectPromotionUtility = brazeEvent('select_promotion', named);
-export const logBrazeOutOfCoverageCouponUtility = brazeEvent('out_of_coverage');
 
 // Cart
 
@@ -201,142 +91,6 @@ export const logBrazeViewCartUtility = brazeEvent(
 export const logBrazeConfirmRepeatOrderUtility = brazeEvent('confirm_repeat_order');
 export const logBrazeBeginRepeatOrderUtility = brazeEvent('repeat_order', (origin: string) => ({ origin }));
 export const logBrazeAddProductsRepeatOrderUtility = brazeEvent('add_products_repeat_order');
-
-// Coupons and benefits
-
-export const logBrazeViewCatalogueCoupons = brazeEvent('view_catalogue_coupons', (workflow?: string) => ({
-  workflow: workflow || couponsWorkflow,
-  ...visitor(),
-}));
-export const logBrazeViewDigitalCouponsUtility = brazeEvent(
-  'view_digital_coupons',
-  (category: string, workflow?: string, user_type2?: VisitorType) => ({
-    category,
-    coupon_type: 'digital_coupon',
-    workflow: workflow || couponsWorkflow,
-    user_type2,
-  }),
-);
-export const logBrazeViewStoreCouponsUtility = brazeEvent(
-  'view_store_coupons',
-  (title = '', workflow?: string) => ({
-    source: title,
-    category: title,
-    type: 'store_coupon',
-    workflow: workflow || couponsWorkflow,
-  }),
-);
-export const logBrazeViewQRStoreCouponBrazeUtility = brazeEvent(
-  'view_qr_store_coupon',
-  ({ coupon, source, category, visitorType }: QRCouponView) => ({
-    coupon_id: String(coupon.id),
-    coupon_name: coupon.name,
-    coupon_end_date: coupon.end_date,
-    source,
-    workflow: couponsWorkflow,
-    category,
-    user_type2: visitorType,
-  }),
-);
-export const logBrazeRedeemCouponCodeUtility = brazeEvent(
-  'redeem_coupon_code',
-  ({
-    couponCode,
-    vendorId,
-    preloaded,
-    workflowContext,
-    visitorType,
-    benefitAmountRedeemed,
-    category,
-  }: RedeemedCode) => ({
-    code: couponCode,
-    name: couponCode,
-    digital_coupon: couponCode,
-    vendor_id: vendorId,
-    coupon_type: getCouponType(preloaded),
-    workflow: workflowContext || couponsWorkflow,
-    user_type2: visitorType,
-    benefit_amount: benefitAmountRedeemed,
-    category,
-  }),
-);
-export const logBrazeCouponCodeErrorUtility = brazeEvent(
-  'coupon_code_error',
-  (code: string, message: string, statusCode: number) => ({
-    code,
-    message,
-    statusCode,
-    workflow: couponsWorkflow,
-    coupon_type: 'digital_coupon',
-  }),
-);
-export const logBrazeViewDigitalCouponsWalletUtility = brazeEvent(
-  'view_digital_coupons_wallet',
-  (workflow?: string) => {
-    const { storeId, storeName } = selectedStore();
-    return { workflow, ...userType(), store_id: storeId, store_name: storeName };
-  },
-);
-export const logBrazeViewBenefitsWalletUtility = brazeEvent(
-  'view_benefits_wallet',
-  (walletId: number | undefined, userId: string | undefined) => ({
-    userId,
-    walletId,
-    coupon_type: 'digital_coupon',
-    workflow: couponsWorkflow,
-  }),
-);
-
-const logSelectedBenefit = brazeEvent(
-  'select_digital_coupon_wallet',
-  (workflow: string | undefined, { benefitId, code, expirationDate, isPreloaded }: Benefit) => ({
-    coupon_id: String(benefitId),
-    coupon_name: code ?? '',
-    coupon_end_date: expirationDate,
-    workflow,
-    coupon_type: getCouponType(isPreloaded),
-  }),
-);
-
-/** Choosing nothing is no event. */
-export function logBrazeSelectDigitalCouponWallet(workflow?: string, benefit?: Benefit): void {
-  if (benefit) logSelectedBenefit(workflow, benefit);
-}
-
-const typeByCode = (code?: string | null) => (code ? 'digital_coupon' : '');
-
-export const logBrazeApplyBenefitUtility = brazeEvent(
-  'apply_benefit',
-  (benefit: Benefit | undefined, workflow?: string, user_type2?: VisitorType) => ({
-    benefitId: JSON.stringify(benefit?.benefitId),
-    benefitName: benefit?.title,
-    discount: benefit?.description,
-    digital_coupon: benefit?.code,
-    coupon_type: typeByCode(benefit?.code),
-    workflow: workflow || couponsWorkflow,
-    user_type2,
-  }),
-);
-export const logBrazeRemoveBenefitUtility = brazeEvent(
-  'remove_benefit',
-  ({ benefitId, code, description }: Benefit) => ({
-    benefitId,
-    benefitName: code,
-    discount: description,
-    digital_coupon: code,
-    coupon_type: typeByCode(code),
-    workflow: couponsWorkflow,
-  }),
-);
-export const logBrazeAddCouponToWalletUtility = brazeEvent(
-  'add_digital_coupon_wallet',
-  ({ id, benefits }: Coupon) => ({
-    promocode_id: String(id),
-    digital_coupon: JSON.stringify(benefits.map(({ name }) => name)),
-    coupon_type: 'digital_coupon',
-    workflow: couponsWorkflow,
-  }),
-);
 
 // Addresses and invoices
 
