@@ -38,6 +38,12 @@ export function toApiErrorBody(failure: unknown): unknown {
   return body && typeof body === 'object' ? body : toRequestError(failure);
 }
 
+/** Fails with the back end's own sentence; with the transport's message when it said none. */
+export function toBackEndMessage(failure: unknown): Error {
+  const said = getApiErrorBody(failure)?.message;
+  return said ? new Error(said) : toRequestError(failure);
+}
+
 /** Fails with a text that the customer can read. */
 export const toText = (key: TextKey) => (): Error => new Error(t(key));
 

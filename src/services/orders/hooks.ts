@@ -1,0 +1,98 @@
+import { type OrderRequest } from '@crunvo/records';
+import { skipToken, useMutation, useQuery } from '@tanstack/react-query';
+
+import { useAuthStore } from '@/stores/useAuthStore';
+import { useVendorsStore } from '@/stores/useVendorsStore';
+import { notify } from '@/utils/notify';
+
+import { useChange } from '../changes';
+import { useCustomer } from '../useCustomer';
+import {
+  fetchLastCompleteOrder,
+  fetchOrderDetails,
+  fetchOrderHistory,
+  type OrderHistoryFilters,
+  type OrderId,
+  postMigrateAnonymousOrders,
+  postOrder,
+  postRetryOrder,
+  putCancelOrder,
+  putNotifyArrival,
+} from './requests';
+
+const minute = 60 * 1000;
+const reportAs = (name: string) => ({ failure: [name, 'Orders service hooks'] as [string, string] });
+
+/** One order in the cache; what else is known about it follows. */
+export const orderKey = (uid: string | undefined, orderId: OrderId | undefined) =>
+  [uid, 'order', orderId] as const;
+
+/** The beginning of all lists of a customer's orders in the cache; the filters follow. */
+export const orderHistoryKey = (uid: string | undefined) => [uid, 'orders', 'history'] as const;
+
+/** One order as it stands now: whoever opens it sees it anew. */
+export function useFetchOrder(orderId: OrderId | undefined) {
+  const uid = useAuthStore((state) => state.uid);
+  return useQuery({
+    queryKey: orderKey(uid, orderId),
+    queryFn: uid && orderId ? () => fetchOrderDetails(orderId) : skipToken,
+    staleTime: 0,
+    meta: reportAs('Fetch order details'),
+  });
+}
+
+/** The last order that is over, or null. */
+export function useFetchLastCompleteOrder() {
+  const uid = useAuthStore((state) => state.uid);
+  const vendorId = useVendorsStore((state) => state.selectedVendorId);
+  return useQuery({
+    queryKey: [uid, 'lastCompleteOrder', vendorId],
+    queryFn:
+      uid && vendorId
+        ? async () => (await fetchLastCompleteOrder({ category: 'DONE', size: 1, vendorId })) ?? null
+        : skipToken,
+    staleTime: 5 * minute,
+  });
+}
+
+/** The customer's orders in the selected country. */
+export function useFetchOrderHistory(filters: OrderHistoryFilters = {}) {
+  const uid = useAuthStore((state) => state.uid);
+  const vendorId = useVendorsStore((state) => state.selectedVendorId);
+  const ownFilters = { ...filters, vendorId };
+  return useQuery({
+    queryKey: [...orderHistoryKey(uid), ownFilters],
+    queryFn: uid ? () => fetchOrderHistory(ownFilters) : skipToken,
+    staleTime: 2 * minute,
+    meta: reportAs('Fetch order history'),
+  });
+}
+
+/** Changes the orders on their way: their lists are read anew afterwards. */
+function useOrderChange<Variables, Reply>(send: (variables: Variables) => Promise<Reply>) {
+  const uid = useAuthStore((state) => state.uid);
+  const vendorId = useVendorsStore((state) => state.selectedVendorId);
+  return useChange({ send, key: [...orderHistoryKey(uid), { category: 'IN_PROGRESS', vendorId }] });
+}
+
+/** Sends an order once. Whatever the failure says, only the customer or a look at their orders decides what next. */
+export const usePostOrder = () =>
+  useOrderChange((order: OrderRequest) =>
+    postOrder(order).catch((failure) => {
+      notify(failure, 'Error creating order', 'usePostOrder');
+      throw failure;
+    }),
+  );
+
+export const usePostRetryOrder = () => useOrderChange(postRetryOrder);
+export const usePutCancelOrder = () => useOrderChange(putCancelOrder);
+export const usePutNotifyArrival = () => useMutation({ mutationFn: putNotifyArrival });
+
+/** Takes the uid that the customer had before signing up. */
+export function usePostMigrateAnonymousOrders() {
+  const { uid, countryId } = useCustomer();
+  return useChange({
+    send: (anonymousUid: string) => postMigrateAnonymousOrders(anonymousUid, countryId),
+    key: orderHistoryKey(uid),
+  });
+}
