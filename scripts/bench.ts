@@ -71,7 +71,7 @@ async function measure(browser: Browser, url: string): Promise<Figures> {
 
 const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN;
 
-ensureChromium();
+await ensureChromium();
 const app = await serve('e2e/.results/app');
 const emptyApp = await serve('e2e/.results/emptyApp', 'scripts/bench/emptyApp');
 const browser = await chromium.launch({ executablePath: findChromium() });

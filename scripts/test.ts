@@ -56,8 +56,7 @@ interface PlaywrightResults {
 }
 
 async function runJourneys(): Promise<Outcome> {
-  ensureChromium();
-  await buildWebApp(journeys.app);
+  await Promise.all([ensureChromium(), buildWebApp(journeys.app)]);
   const { isOk, output } = await run('playwright', ['test', '--config', 'e2e']);
   const { stats } = JSON.parse(readFileSync(journeys.report, 'utf8')) as PlaywrightResults;
   return { passed: stats.expected, failed: stats.unexpected || Number(!isOk), report: output };

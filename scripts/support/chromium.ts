@@ -1,6 +1,7 @@
-import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
+
+import { run } from './processes';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 const macPath = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome';
@@ -14,15 +15,16 @@ export function findChromium(): string | undefined {
 }
 
 const apt = (...args: string[]) =>
-  spawnSync('apt-get', ['-qq', ...args], {
-    stdio: ['ignore', 'ignore', 'inherit'],
-    env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-  }).status === 0;
+  run('apt-get', ['-qq', ...args], { DEBIAN_FRONTEND: 'noninteractive' }).then(
+    ({ isOk }) => isOk,
+    () => false,
+  );
 
 /** Installs Debian's browser where there is none and we may; says what to do where we may not. */
-export function ensureChromium(): void {
+export async function ensureChromium(): Promise<void> {
   if (findChromium()) return;
-  if (process.getuid?.() === 0 && apt('update') && apt('install', '--yes', 'chromium')) return;
+  if (process.getuid?.() === 0 && (await apt('update')) && (await apt('install', '--yes', 'chromium')))
+    return;
   throw new Error(
     'The customer journeys need a browser: install Chromium or Chrome, or set CHROMIUM_PATH to where it is.',
   );
