@@ -6,6 +6,7 @@ import { addCommerce, Coupons, Menu, Restaurants } from './commerce';
 import { addControl } from './control/routes';
 import { ControlSections } from './control/sections';
 import { addCustomers, Customers } from './customers';
+import { addDevices, Devices, Inbox, PushService } from './devices';
 import { Faults } from './faults';
 import { addIdentity, Identities } from './identity';
 import { Documents } from './liveData/documents';
@@ -39,6 +40,8 @@ export interface Sandbox {
   restaurants: Restaurants;
   coupons: Coupons;
   customers: Customers;
+  devices: Devices;
+  inbox: Inbox;
   faults: Faults;
   controlSections: ControlSections;
 }
@@ -54,18 +57,22 @@ export async function buildSandbox({ stateFile, webRoot }: SandboxOptions = {}):
   const http = fastify({ bodyLimit: 5 * 1024 * 1024, forceCloseConnections: true });
   const store = new Store(stateFile);
   const documents = new Documents(store);
+  const liveValues = new LiveValues(store);
+  const outbox = new Outbox(store);
   const sandbox: Sandbox = {
     http,
     store,
     tokens: new Tokens(store),
-    outbox: new Outbox(store),
+    outbox,
     identities: new Identities(store),
     documents,
-    liveValues: new LiveValues(store),
+    liveValues,
     menu: new Menu(store),
     restaurants: new Restaurants(store),
     coupons: new Coupons(store, documents),
     customers: new Customers(store),
+    devices: new Devices(store, new PushService(liveValues, outbox)),
+    inbox: new Inbox(store),
     faults: new Faults(),
     controlSections: new ControlSections(),
   };
@@ -120,6 +127,7 @@ export async function buildSandbox({ stateFile, webRoot }: SandboxOptions = {}):
   addPictures(sandbox);
   addCommerce(sandbox);
   addCustomers(sandbox);
+  addDevices(sandbox);
   addControl(sandbox);
   if (webRoot) await addWebApp(http, webRoot);
   else http.get('/', async (_request, reply) => reply.redirect('/control'));

@@ -11,6 +11,7 @@ export * from './order';
 export * from './parameters';
 export * from './payment';
 export * from './place';
+export * from './push';
 export * from './rating';
 export * from './reference';
 export * from './store';

@@ -70,3 +70,8 @@ export interface Notification {
   listItems?: NotificationListItem[];
   extra_data?: NotificationExtraData;
 }
+
+/** How the inbox arrives. */
+export interface NotificationsPage {
+  itemsPagination: Notification[];
+}

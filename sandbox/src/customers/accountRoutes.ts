@@ -8,7 +8,7 @@ const wrongCredentials = ['auth/wrong-password', 'auth/user-not-found'];
 
 /** What goes through the back end although the identity service keeps the accounts and their passwords. */
 export function addAccountRoutes(sandbox: Sandbox): void {
-  const { http, identities, customers } = sandbox;
+  const { http, identities, customers, devices, inbox } = sandbox;
 
   async function isPasswordOf(email: unknown, password: unknown): Promise<boolean> {
     try {
@@ -47,6 +47,8 @@ export function addAccountRoutes(sandbox: Sandbox): void {
     const { uid } = await requireCustomer(sandbox, request);
     identities.delete(uid);
     customers.forget(uid);
+    devices.forget(uid);
+    inbox.forget(uid);
     return {};
   });
 }

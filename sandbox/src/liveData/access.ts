@@ -15,6 +15,8 @@ const rightsOfOwner = new Map<string, Action[]>([
 export function isAllowed(caller: Caller | undefined, action: Action, path: string): boolean {
   const [collection = '', owner] = path.split('/');
   if (collection === 'appParameters') return action === 'read';
+  // Only the push service and the phone itself know the id of an installation.
+  if (collection === 'pushes') return action === 'read' && Boolean(owner);
   return (
     caller !== undefined && owner === caller.uid && rightsOfOwner.get(collection)?.includes(action) === true
   );
