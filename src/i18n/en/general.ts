@@ -181,4 +181,14 @@ export const general = {
   form: {
     optional: 'Optional',
   },
+  /** Heard, not read: the names of controls that show only a drawing. */
+  spoken: {
+    close: 'Close',
+    showPassword: 'Show password',
+    hidePassword: 'Hide password',
+    addOne: 'Add one',
+    removeOne: 'Remove one',
+    moreOptions: 'More options',
+    loading: 'Loading',
+  },
 };

@@ -185,4 +185,14 @@ export const general = {
   form: {
     optional: 'Opcional',
   },
+  /** Heard, not read: the names of controls that show only a drawing. */
+  spoken: {
+    close: 'Cerrar',
+    showPassword: 'Mostrar contraseña',
+    hidePassword: 'Ocultar contraseña',
+    addOne: 'Añadir uno',
+    removeOne: 'Quitar uno',
+    moreOptions: 'Más opciones',
+    loading: 'Cargando',
+  },
 };

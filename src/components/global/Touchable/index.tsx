@@ -1,0 +1,78 @@
+import { type ReactNode, type Ref, useState } from 'react';
+import {
+  Platform,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { showFocusRing } from '@/styles/focusRing';
+import { $motion, hitSlopFor } from '@/styles/layout';
+
+showFocusRing();
+
+const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
+
+/** A browser would otherwise wait to see whether the finger means to scroll. */
+const atOnce = { delayPressIn: 0 };
+
+export interface TouchableProps extends Omit<PressableProps, 'style' | 'children' | 'hitSlop'> {
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  /** "shrink" suits things with an edge of their own, "fade" suits rows and bare icons. */
+  feedback?: 'shrink' | 'fade' | 'none';
+  /** How far the touch area reaches beyond what is drawn. */
+  hitSlop?: number;
+  /** How large the thing is drawn, when that is smaller than a finger: its touch area grows to fit one. */
+  drawnSize?: number;
+  ref?: Ref<View>;
+}
+
+/** Whatever can be pressed. It answers in the frame of the touch and eases back. */
+export function Touchable({
+  children,
+  style,
+  feedback = 'fade',
+  drawnSize,
+  hitSlop = drawnSize === undefined ? 0 : hitSlopFor(drawnSize),
+  onPressIn,
+  onPressOut,
+  ...pressable
+}: TouchableProps) {
+  const [isPressed, setIsPressed] = useState(false);
+  const answer = isPressed && !pressable.disabled ? feedback : 'none';
+  return (
+    <AnimatedPressable
+      accessibilityRole="button"
+      hitSlop={hitSlop}
+      {...atOnce}
+      {...pressable}
+      onPressIn={(event) => {
+        setIsPressed(true);
+        onPressIn?.(event);
+      }}
+      onPressOut={(event) => {
+        setIsPressed(false);
+        onPressOut?.(event);
+      }}
+      style={[styles.easing, style, answer !== 'none' && styles[answer]]}
+    >
+      {Platform.OS === 'web' && hitSlop > 0 && (
+        // The browser knows no touch area beyond the edge, but a child may reach over it.
+        <View style={[styles.reach, { inset: -hitSlop }]} />
+      )}
+      {children}
+    </AnimatedPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  easing: { transitionProperty: ['transform', 'opacity'], transitionDuration: $motion.press } as ViewStyle,
+  shrink: { transform: [{ scale: 0.97 }], opacity: 0.88 },
+  fade: { opacity: 0.55 },
+  reach: { position: 'absolute' },
+});
