@@ -5,7 +5,14 @@ const stateFile = process.env.SANDBOX_STATE_FILE ?? 'sandbox/.state/state.json';
 
 const webRoot = process.env.SANDBOX_WEB_ROOT || undefined;
 
-const sandbox = await buildSandbox({ stateFile: stateFile === 'none' ? undefined : stateFile, webRoot });
+/** 0 leaves every order where it is. */
+const secondsPerStep = Number(process.env.SANDBOX_STEP_SECONDS ?? 8) || undefined;
+
+const sandbox = await buildSandbox({
+  stateFile: stateFile === 'none' ? undefined : stateFile,
+  webRoot,
+  secondsPerStep,
+});
 try {
   await sandbox.http.listen({ port, host: '0.0.0.0' });
 } catch (error) {

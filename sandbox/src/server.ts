@@ -2,12 +2,13 @@ import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
 
 import { ApiError } from './apiError';
 import { addLegalPages } from './appParameters/legalPages';
-import { addCommerce, Coupons, Menu, Restaurants } from './commerce';
+import { addCommerce, Coupons, Menu, Orders, Restaurants } from './commerce';
 import { addControl } from './control/routes';
 import { ControlSections } from './control/sections';
 import { addCustomers, Customers } from './customers';
 import { addDevices, Devices, Inbox, PushService } from './devices';
 import { Faults } from './faults';
+import { addGoogle } from './google';
 import { addIdentity, Identities } from './identity';
 import { Documents } from './liveData/documents';
 import { LiveValues } from './liveData/liveValues';
@@ -39,6 +40,7 @@ export interface Sandbox {
   menu: Menu;
   restaurants: Restaurants;
   coupons: Coupons;
+  orders: Orders;
   customers: Customers;
   devices: Devices;
   inbox: Inbox;
@@ -51,13 +53,20 @@ export interface SandboxOptions {
   stateFile?: string;
   /** A built web app to serve at the root, so that app and outside world share one address. */
   webRoot?: string;
+  /** How long an order stays at each step; without it, orders move only by hand. */
+  secondsPerStep?: number;
 }
 
-export async function buildSandbox({ stateFile, webRoot }: SandboxOptions = {}): Promise<Sandbox> {
+export async function buildSandbox({
+  stateFile,
+  webRoot,
+  secondsPerStep,
+}: SandboxOptions = {}): Promise<Sandbox> {
   const http = fastify({ bodyLimit: 5 * 1024 * 1024, forceCloseConnections: true });
   const store = new Store(stateFile);
   const documents = new Documents(store);
   const liveValues = new LiveValues(store);
+  const coupons = new Coupons(store, documents);
   const outbox = new Outbox(store);
   const sandbox: Sandbox = {
     http,
@@ -69,7 +78,8 @@ export async function buildSandbox({ stateFile, webRoot }: SandboxOptions = {}):
     liveValues,
     menu: new Menu(store),
     restaurants: new Restaurants(store),
-    coupons: new Coupons(store, documents),
+    coupons,
+    orders: new Orders(store, documents, liveValues, coupons, secondsPerStep),
     customers: new Customers(store),
     devices: new Devices(store, new PushService(liveValues, outbox)),
     inbox: new Inbox(store),
@@ -127,6 +137,7 @@ export async function buildSandbox({ stateFile, webRoot }: SandboxOptions = {}):
   addPictures(sandbox);
   addCommerce(sandbox);
   addCustomers(sandbox);
+  addGoogle(sandbox);
   addDevices(sandbox);
   addControl(sandbox);
   if (webRoot) await addWebApp(http, webRoot);

@@ -279,7 +279,8 @@ export interface OrderRetry extends Partial<Status> {
   created_at: string;
   /** The provider's payment page. */
   process_url?: string;
-  reference: string;
+  /** Cash has none. */
+  reference?: string;
   status?: string;
   payment_method: { id: number } | null;
   updated_at?: string;

@@ -1,4 +1,4 @@
-import { type Country, type CountryCode, type NumericText } from '@crunvo/records';
+import { type Country, type CountryCode, type NumericText, type PaymentMethodTax } from '@crunvo/records';
 
 /** The brand's business in one country: what money, taxes and clocks are like there. */
 export interface Market {
@@ -13,6 +13,8 @@ export interface Market {
   /** Delivery: a base, an amount for each kilometre, and the step to which the cost is rounded. */
   delivery: { base: number; perKilometre: number; step: number };
   tips: number[];
+  /** What paying in cash adds to an order. */
+  cashTaxes: PaymentMethodTax[];
   minOrderAmount: number;
   maxPurchaseValue: number;
 }
@@ -32,6 +34,7 @@ export const markets: Record<CountryCode, Market> = {
     tax: 15,
     delivery: { base: 1.25, perKilometre: 0.2, step: 0.05 },
     tips: [0.5, 1, 1.5, 2],
+    cashTaxes: [],
     minOrderAmount: 4,
     maxPurchaseValue: 200,
   },
@@ -49,6 +52,7 @@ export const markets: Record<CountryCode, Market> = {
     tax: 19,
     delivery: { base: 3900, perKilometre: 500, step: 100 },
     tips: [1000, 2000, 3000, 5000],
+    cashTaxes: [],
     minOrderAmount: 12000,
     maxPurchaseValue: 800000,
   },
@@ -66,6 +70,7 @@ export const markets: Record<CountryCode, Market> = {
     tax: 19,
     delivery: { base: 1490, perKilometre: 150, step: 10 },
     tips: [500, 1000, 1500, 2000],
+    cashTaxes: [],
     minOrderAmount: 3000,
     maxPurchaseValue: 180000,
   },
@@ -83,6 +88,7 @@ export const markets: Record<CountryCode, Market> = {
     tax: 21,
     delivery: { base: 1900, perKilometre: 250, step: 50 },
     tips: [500, 1000, 1500, 2500],
+    cashTaxes: [],
     minOrderAmount: 5000,
     maxPurchaseValue: 400000,
   },
@@ -100,10 +106,14 @@ export const markets: Record<CountryCode, Market> = {
     tax: 16,
     delivery: { base: 1.5, perKilometre: 0.25, step: 0.05 },
     tips: [0.5, 1, 2, 3],
+    cashTaxes: [{ name: 'IGTF', percentage: 3 }],
     minOrderAmount: 4,
     maxPurchaseValue: 200,
   },
 };
+
+/** The service that brings orders home; the other one is 3, pick-up. */
+export const deliveryChannel = 1;
 
 export const findMarket = (vendorId: NumericText | undefined): Market | undefined =>
   Object.values(markets).find((market) => market.vendorId === vendorId);

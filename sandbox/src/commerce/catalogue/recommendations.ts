@@ -1,8 +1,8 @@
-import { getCartsPath } from '@crunvo/cart-engine';
-import { type BaseProduct, type Cart, type NumericText } from '@crunvo/records';
+import { type BaseProduct, type NumericText } from '@crunvo/records';
 
 import { type Sandbox } from '../../server';
 import { type Caller } from '../../tokens';
+import { findCart } from '../carts/findCart';
 import { toRow } from './menu';
 
 interface Recommendation {
@@ -25,8 +25,7 @@ export function recommendFor(
   caller: Caller,
   cartId: NumericText,
 ): Recommendation[] {
-  const path = getCartsPath({ anonymous: caller.isAnonymous, accountId: 1, customerId: caller.uid });
-  const cart = documents.list<Cart>(path).find(({ data }) => data.id === cartId)?.data;
+  const cart = findCart(documents, caller.uid, cartId)?.cart;
   const lines = Object.values(cart?.stores ?? {}).flatMap(({ vendor, products }) =>
     Object.values(products ?? {}).map(({ productId }) => ({ vendorId: vendor.id, productId })),
   );

@@ -16,8 +16,8 @@ import { ApiError } from '../../apiError';
 import { type Documents } from '../../liveData/documents';
 import { type Section, type Store } from '../../store';
 import { markets } from '../countries';
-import { buildAppCoupon, buildBenefit, buildStoreCoupon, couponIdIn, sayCouponIn } from './buildCoupons';
-import { type AppCouponSeed, appCoupons, storeCategories } from './seeds';
+import { buildAppCoupon, buildBenefit, buildStoreCoupon, couponIdIn } from './buildCoupons';
+import { appCoupons, storeCategories } from './seeds';
 
 const tokenLifetimeSeconds = 5 * 60;
 const accountId = 1;

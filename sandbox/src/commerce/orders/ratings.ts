@@ -1,0 +1,89 @@
+import { type ActivityEntry } from '@crunvo/records';
+import { type FastifyRequest } from 'fastify';
+
+import { ApiError } from '../../apiError';
+import { pick } from '../../customers/fields';
+import { type Sandbox } from '../../server';
+import { getStepOf } from './placedOrder';
+import { ratingForms } from './ratingForms';
+
+const notFound = (message: string) => new ApiError(404, { error: 'Not Found', message });
+
+type Answers = Partial<ActivityEntry> | undefined;
+
+/** How customers liked their orders. */
+export function addRatings({ http, store, tokens, orders }: Sandbox): void {
+  const kept = store.section<{ lastId: number; entries: ActivityEntry[] }>('ratings', () => ({
+    lastId: 0,
+    entries: [],
+  }));
+  const find = (orderId: number) =>
+    kept.value.entries.find(({ relatedEntityId }) => relatedEntityId === String(orderId));
+
+  const requireOrder = async (request: FastifyRequest, id: string | undefined) => {
+    const { uid } = await tokens.requireCaller(request);
+    const order = orders.getOwn(uid, Number(id));
+    if (order) return order;
+    throw notFound(`There is no order ${id}`);
+  };
+
+  const read = (body: Answers): Partial<ActivityEntry> => {
+    const answers = pick<ActivityEntry>(body, [
+      'activity',
+      'ownerData',
+      'additionalInfo',
+      'formData',
+      'completed',
+      'completedDate',
+    ]);
+    const rate = answers.additionalInfo?.rate;
+    if (Number.isInteger(rate) && Number(rate) >= 1 && Number(rate) <= 5) return answers;
+    throw new ApiError(422, { code: '422', message: 'Una calificación tiene de una a cinco estrellas.' });
+  };
+
+  http.get<{ Params: { id: string } }>('/api/activities/activity/:id', async (request) => {
+    await tokens.requireCaller(request);
+    const form = ratingForms.find(({ id }) => id === Number(request.params.id));
+    if (!form) throw notFound(`There is no form ${request.params.id}`);
+    return form;
+  });
+
+  /** The rating of an order; an empty body while there is none. */
+  http.get<{ Params: { id: string } }>(
+    '/api/activities/activityEntry/findByRelatedEntity/:id',
+    async (request, reply) => reply.send(find((await requireOrder(request, request.params.id)).id)),
+  );
+
+  /** Rates an order that has ended well. Sent again, the first rating stands. */
+  http.post<{ Body: Answers }>('/api/activities/activityEntry', async (request) => {
+    const order = await requireOrder(request, request.body?.relatedEntityId);
+    if (getStepOf(order).code !== 'DISPATCHED')
+      throw new ApiError(409, { code: '409', message: 'El pedido todavía no se ha entregado.' });
+    const answers = read(request.body);
+    const rated = find(order.id);
+    if (rated) return rated;
+    const entry = {
+      ...answers,
+      id: ++kept.value.lastId,
+      ownerId: order.uid,
+      relatedEntityId: String(order.id),
+    } as ActivityEntry;
+    kept.value.entries.push(entry);
+    store.save();
+    return entry;
+  });
+
+  /** Completes a rating that was only begun. */
+  http.put<{ Params: { id: string }; Body: Answers }>(
+    '/api/activities/activityEntry/:id',
+    async (request) => {
+      const entry = kept.value.entries.find(({ id }) => id === Number(request.params.id));
+      await requireOrder(request, entry?.relatedEntityId);
+      if (!entry || entry.completed)
+        throw new ApiError(409, { code: '409', message: 'Este pedido ya está calificado.' });
+      Object.assign(entry, read(request.body));
+      store.save();
+      return entry;
+    },
+  );
+}
