@@ -4,6 +4,7 @@ import { icons } from '@iconify-json/fluent-emoji-flat';
 import { type FastifyReply } from 'fastify';
 
 import { ApiError } from './apiError';
+import { homePicture } from './appParameters/homePicture';
 import { type Sandbox } from './server';
 
 /** A drawing of the set, placed by its centre. */
@@ -24,21 +25,6 @@ interface Picture {
 }
 
 const scenes: Record<string, Picture> = {
-  // Behind the start screen's title: the middle stays calm, the edges may be cut off.
-  home: {
-    width: 1080,
-    height: 1920,
-    ground: ['#b00021', '#4a0611'],
-    drawings: [
-      { drawing: 'french-fries', x: 160, y: 250, size: 330, turn: -18 },
-      { drawing: 'poultry-leg', x: 640, y: 190, size: 460, turn: 12 },
-      { drawing: 'hot-pepper', x: 1010, y: 480, size: 210, turn: 30 },
-      { drawing: 'leafy-green', x: 70, y: 610, size: 190, turn: -35 },
-      { drawing: 'lemon', x: 1000, y: 1300, size: 190, turn: 20 },
-      { drawing: 'hamburger', x: 300, y: 1560, size: 560, turn: -8 },
-      { drawing: 'cup-with-straw', x: 830, y: 1640, size: 440, turn: 10 },
-    ],
-  },
   delivery: {
     width: 640,
     height: 400,
@@ -76,15 +62,19 @@ ${drawings.map(place).join('\n')}
 const drawIcon = (body: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="320" height="320" viewBox="0 0 32 32">${body}</svg>`;
 
-/** Every picture that records point to: a scene of the table above, or a single drawing of the set by its name. */
+/** Every picture that records point to: a scene, or a single drawing of the set by its name. */
+function draw(name: string): string {
+  if (name === 'home') return homePicture;
+  const scene = Object.hasOwn(scenes, name) ? scenes[name] : undefined;
+  if (scene) return drawScene(scene);
+  const icon = icons.icons[name];
+  if (!icon) throw new ApiError(404, { message: `There is no picture ${name}` });
+  return drawIcon(icon.body);
+}
+
 export function addPictures({ http }: Sandbox): void {
-  const send = (name: string, reply: FastifyReply) => {
-    const scene = Object.hasOwn(scenes, name) ? scenes[name] : undefined;
-    const icon = icons.icons[name];
-    if (!scene && !icon) throw new ApiError(404, { message: `There is no picture ${name}` });
-    const picture = scene ? drawScene(scene) : drawIcon(icon?.body ?? '');
-    return reply.type('image/svg+xml').header('Cache-Control', 'public, max-age=3600').send(picture);
-  };
+  const send = (name: string, reply: FastifyReply) =>
+    reply.type('image/svg+xml').header('Cache-Control', 'public, max-age=3600').send(draw(name));
 
   http.get<{ Params: { name: string } }>('/pictures/:name.svg', async ({ params }, reply) =>
     send(params.name, reply),
