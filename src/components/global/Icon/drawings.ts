@@ -6,14 +6,14 @@ export interface Drawing {
   solid?: string;
 }
 
-const dot = (x: number, y: number) => circle(x, y, 1);
+const dot = (x: number, y: number) => `M${x} ${y}h0.1`;
 const dial = circle(24, 24, 17);
 
 const house = 'M8 22 24 8l16 14v15a3 3 0 0 1-3 3H11a3 3 0 0 1-3-3Z';
 const door = 'M19 40V31a2 2 0 0 1 2-2h6a2 2 0 0 1 2 2v9Z';
 const ticket =
   'M6 16a4 4 0 0 1 4-4h28a4 4 0 0 1 4 4v3a5 5 0 0 0 0 10v3a4 4 0 0 1-4 4H10a4 4 0 0 1-4-4v-3a5 5 0 0 0 0-10Z';
-const percent = 'm29 19-10 10' + dot(19, 20) + dot(29, 28);
+const percent = 'M29 19 19 29' + dot(19, 20) + dot(29, 28);
 const bag = 'M13 17h22a2 2 0 0 1 2 2l2 19a2 2 0 0 1-2 2H11a2 2 0 0 1-2-2l2-19a2 2 0 0 1 2-2Z';
 const handle = 'M18 23v-9a6 6 0 0 1 12 0v9';
 const basket = 'M12 15h28l-4 14a2 2 0 0 1-2 1H16a2 2 0 0 1-2-1Z';
@@ -57,7 +57,7 @@ export const drawings = {
   check: { line: 'm10 25 9 9 19-20' },
   plus: { line: 'M24 10v28M10 24h28' },
   minus: { line: 'M10 24h28' },
-  search: { line: circle(21, 21, 13) + 'm31 31 10 10' },
+  search: { line: circle(21, 21, 13) + 'M31 31l10 10' },
   more: { solid: circle(24, 11, 2) + circle(24, 24, 2) + circle(24, 37, 2) },
   edit: { line: 'm8 40 2-9L32 9l7 7-22 22ZM27 14l7 7' },
   delete: { line: 'M8 14h32M18 14V8h12v6M12 14l2 24a2 2 0 0 0 2 2h16a2 2 0 0 0 2-2l2-24M20 22v10M28 22v10' },
@@ -76,8 +76,8 @@ export const drawings = {
   info: { line: dial + 'M24 23v10' + dot(24, 16) },
   alert: { line: dial + 'M24 14v12' + dot(24, 33) },
   warning: { line: 'M22 9a2 2 0 0 1 4 0l16 28a2 2 0 0 1-2 3H8a2 2 0 0 1-2-3ZM24 19v9' + dot(24, 34) },
-  success: { line: dial + 'm16 25 6 6 11-13' },
-  failure: { line: dial + 'm18 18 12 12M30 18 18 30' },
+  success: { line: dial + 'M16 25l6 6 11-13' },
+  failure: { line: dial + 'M18 18l12 12M30 18 18 30' },
   help: { line: dial + 'M19 20a5 5 0 1 1 8 4c-2 1-3 2-3 4' + dot(24, 34) },
   eye: { line: eye + circle(24, 24, 5) },
   eyeClosed: { line: eye + circle(24, 24, 5) + 'M9 9l30 30' },
@@ -96,7 +96,7 @@ export const drawings = {
   home: { line: house + door },
   homeActive: { solid: house + door },
   coupons: { line: ticket + percent },
-  couponsActive: { solid: ticket + 'm29 17-12 12 2 2 12-12Z' + circle(18, 19, 2) + circle(30, 29, 2) },
+  couponsActive: { solid: ticket + 'M29 16l4 4-14 12-4-4Z' + circle(18, 20, 3) + circle(30, 28, 3) },
   cart: { line: basket + push + wheels },
   cartActive: { solid: basket + wheels, line: push },
   account: { line: person },
@@ -172,10 +172,10 @@ export const drawings = {
       box(8, 28, 12, 12, 2) +
       'M28 28h4v4M40 28v5M28 40h5M39 39v1',
   },
-  picture: { line: box(7, 9, 34, 30) + circle(17, 19, 3) + 'm8 35 10-9 7 6 6-5 9 8' },
+  picture: { line: box(7, 9, 34, 30) + circle(17, 19, 3) + 'M8 35l10-9 7 6 6-5 9 8' },
 
   // Talking
-  email: { line: card + 'm7 14 17 13 17-13' },
+  email: { line: card + 'M7 14l17 13 17-13' },
   emailOpen: { line: 'M6 19 24 7l18 12v18a4 4 0 0 1-4 4H10a4 4 0 0 1-4-4Zm1 1 17 12 17-12' },
   phone: {
     line: 'M10 8h7l4 9-5 3a24 24 0 0 0 12 12l3-5 9 4v7a2 2 0 0 1-2 2A30 30 0 0 1 8 10a2 2 0 0 1 2-2Z',
@@ -184,7 +184,7 @@ export const drawings = {
     line: 'M8 12a4 4 0 0 1 4-4h24a4 4 0 0 1 4 4v18a4 4 0 0 1-4 4H22l-9 7v-7h-1a4 4 0 0 1-4-4ZM16 17h16M16 25h10',
   },
   headset: {
-    line: 'M9 28v-5a15 15 0 0 1 30 0v5M39 34c0 5-4 7-10 7' + box(7, 25, 8, 12, 3) + box(33, 25, 8, 12, 3),
+    line: 'M9 28v-5a15 15 0 0 1 30 0v5M37 37c-1 3-4 4-9 4' + box(7, 25, 8, 12, 3) + box(33, 25, 8, 12, 3),
   },
 
   // A thing that runs
