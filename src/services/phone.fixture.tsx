@@ -59,6 +59,9 @@ export function setUpPhone() {
       enter(await post('identity/accounts', { email, password: 'Papas#2026' })),
     enterAnonymously: async () => enter(await post('identity/sign-in/anonymous')),
 
+    /** Steers the outside world; see the sandbox's control page. */
+    control: (path: string, body?: object) => post(`control/${path}`, body),
+
     /** What goes wrong from now on; see the sandbox's faults. */
     demandFault: (fault: object) => post('control/faults', fault),
 
