@@ -23,3 +23,6 @@ export function getFormatDayNameAndDateUtility(orderDate: string): string {
   const day = dayjs(orderDate, 'DD MMM YYYY', 'en').locale('es').locale(getSanitizedLocaleUtility());
   return day.isValid() ? day.format('ddd DD/MM/YY') : orderDate;
 }
+
+/** The time on the customer's clock, without a word about its zone. */
+export const getCurrentDateFormatted = (format = 'YYYY-MM-DDTHH:mm:ss'): string => dayjs().format(format);
