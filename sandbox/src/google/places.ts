@@ -152,8 +152,8 @@ function listNames({ street = '', district = '', city }: Place): string {
 /** The places whose names hold every word of a text, with the house that it may name; best matches first. */
 export function search(text: string, countryCode?: string): Spot[] {
   const words = text.split(/[\s,#]+/).filter(Boolean);
-  const isMeant = ({ street, district, city }: Spot) =>
-    words.some((word) => includesWords(street ?? district ?? city.name, word));
+  const fitOf = ({ street, district, city, house }: Spot) =>
+    Number(words.some((word) => includesWords(street ?? district ?? city.name, word))) + Number(!!house);
 
   return places
     .filter(({ city }) => !countryCode || city.countryCode === countryCode.toUpperCase())
@@ -165,5 +165,5 @@ export function search(text: string, countryCode?: string): Spot[] {
       const [first, last] = place.numbers;
       return toSpot(place, first <= house && house <= last ? house : undefined);
     })
-    .sort((one, other) => Number(isMeant(other)) - Number(isMeant(one)));
+    .sort((one, other) => fitOf(other) - fitOf(one));
 }

@@ -10,6 +10,8 @@ import { settings } from '@/config/settings';
 export const httpClient = axios.create({
   baseURL: settings.API_URL,
   timeout: CONSTANTS.API.DEFAULT_REQUEST_TIMEOUT,
+  // The client's own encoding leaves some signs as they are, and writes a blank as "+".
+  paramsSerializer: { encode: encodeURIComponent },
   headers: {
     Platform: CONSTANTS.GENERAL.PLATFORM,
     account: String(CONSTANTS.TESSAL.ACCOUNT_ID),
