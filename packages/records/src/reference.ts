@@ -66,6 +66,8 @@ export interface CDNImage {
   key?: string;
   name?: string;
   url?: string;
+  /** A ready address, shown in place of a resized copy. */
+  image_url?: string;
 }
 
 /** One page of a longer list. The next one is `page` + 1 while `hasMorePages`. */

@@ -1,0 +1,151 @@
+import { type ReactNode } from 'react';
+import { Platform, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { t } from '@/i18n';
+import { recordable } from '@/platform/usageMarks';
+import { $space } from '@/styles/layout';
+import { $palette, $sizes } from '@/styles/palette';
+import { $type } from '@/styles/type';
+
+import { Icon } from '../Icon';
+import { Tooltip } from '../Tooltip';
+import { Touchable } from '../Touchable';
+import { LocationLine } from './LocationLine';
+
+/** The background of each look, of the header as of the phone's own bar above it. */
+export const styleModes = { light: $palette.white, dark: $palette.black2, gray: $palette.gray1 };
+
+export interface HeaderScreenProps {
+  /** Shown in capitals. */
+  primaryTitle: string;
+  /** The way back is there only with this. */
+  onPressLeftButton?: () => void;
+  onPressRightButton?: () => void;
+  rightImage?: ReactNode;
+  disabled?: boolean;
+  /** Adds a line with the chosen restaurant or address, and makes the title a button. */
+  showLocation?: boolean;
+  onPressTitleButton?: () => void;
+  showDeliveryIcon?: boolean;
+  /** Tells that restaurant and time of a pick-up order can still be changed. */
+  showReminder?: boolean;
+  styleMode?: keyof typeof styleModes;
+  /** The header sits in a screen presented as a modal. */
+  isModal?: boolean;
+}
+
+const Reminder = ({ title }: { title: string }) => (
+  <Tooltip
+    text={t('headerScreen.pickupNotificationReminder', { storeName: title })}
+    showTime={5000}
+    leftIcon={<Icon name="store" size={20} color={$palette.white} />}
+    tailTooltipComponent={<View style={styles.pointer} />}
+    customContainerStyle={styles.reminder}
+    customContentStyle={styles.reminderBubble}
+    customTextStyle={styles.reminderText}
+  />
+);
+
+export function HeaderScreen({
+  primaryTitle,
+  onPressLeftButton,
+  onPressRightButton,
+  rightImage = <Icon name="close" color={$palette.black2} />,
+  disabled = false,
+  showLocation = false,
+  onPressTitleButton,
+  showDeliveryIcon = false,
+  showReminder = false,
+  styleMode = 'light',
+  isModal = false,
+}: HeaderScreenProps) {
+  const backgroundColor = styleModes[styleMode];
+  const color = styleMode === 'dark' ? $palette.white : $palette.black2;
+  const title = primaryTitle.toUpperCase();
+
+  const titleBlock = (
+    <>
+      <View style={styles.titleLine}>
+        {showDeliveryIcon && <Icon name="delivery" color={color} />}
+        <Text
+          style={[styles.title, { color }]}
+          role="heading"
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          {...recordable}
+        >
+          {title}
+        </Text>
+      </View>
+      {showLocation && <LocationLine color={color} canChange={!disabled} />}
+    </>
+  );
+
+  return (
+    <SafeAreaView edges={['top']} style={[{ backgroundColor }, !isModal && styles.screenHeader]}>
+      <StatusBar animated barStyle={styleMode === 'dark' ? 'light-content' : 'dark-content'} />
+      <View style={styles.row}>
+        <View style={styles.side}>
+          {onPressLeftButton && (
+            <Touchable hitSlop={15} onPress={onPressLeftButton} aria-label={t('common.goBack')}>
+              <Icon name="left" color={color} />
+            </Touchable>
+          )}
+        </View>
+        {showLocation ? (
+          <Touchable style={styles.centre} disabled={disabled} onPress={onPressTitleButton}>
+            {titleBlock}
+          </Touchable>
+        ) : (
+          <View style={styles.centre}>{titleBlock}</View>
+        )}
+        <View style={[styles.side, styles.right]}>
+          {onPressRightButton && (
+            <Touchable
+              hitSlop={15}
+              disabled={disabled}
+              onPress={onPressRightButton}
+              aria-label={t('spoken.close')}
+            >
+              {rightImage}
+            </Touchable>
+          )}
+        </View>
+        {showReminder && <Reminder title={title} />}
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screenHeader: {
+    zIndex: 1,
+    justifyContent: 'center',
+    minHeight: $sizes.minHeight * (Platform.OS === 'ios' ? 0.14 : 0.1),
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 72,
+    paddingHorizontal: $space.l,
+  },
+  side: { width: '10%', alignItems: 'flex-start' },
+  right: { alignItems: 'flex-end' },
+  centre: { width: '80%', alignItems: 'center' },
+  titleLine: { flexDirection: 'row', alignItems: 'center', gap: $space.s, maxWidth: '100%' },
+  title: { ...$type.heading, flexShrink: 1, textAlign: 'center' },
+  reminder: { top: '100%', alignSelf: 'center', left: $space.l, right: $space.l },
+  reminderBubble: { backgroundColor: $palette.black2 },
+  reminderText: { textAlign: 'left' },
+  pointer: {
+    alignSelf: 'center',
+    borderTopWidth: 8,
+    borderLeftWidth: 8,
+    borderRightWidth: 8,
+    borderLeftColor: 'transparent',
+    borderRightColor: 'transparent',
+    borderTopColor: $palette.primary,
+  },
+});

@@ -1,0 +1,97 @@
+import { type CountryCode } from '@crunvo/records';
+import { type Ref, useState } from 'react';
+import { type RegisterOptions, useController } from 'react-hook-form';
+import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
+
+import { CONSTANTS } from '@/config/constants';
+import { $space } from '@/styles/layout';
+import { $palette } from '@/styles/palette';
+import { $type } from '@/styles/type';
+import { getCountryFlagIconUtility } from '@/utils/countries';
+import { getCountrySettingsUtility } from '@/utils/phones';
+
+import { entryStyle, Field } from '../TextBox/Field';
+
+type EntryProps = Pick<
+  TextInputProps,
+  'placeholderTextColor' | 'returnKeyType' | 'onSubmitEditing' | 'onFocus' | 'testID'
+>;
+
+export interface PhoneInputProps extends EntryProps {
+  name: string;
+  rules?: RegisterOptions;
+  defaultValue?: string;
+  label?: string;
+  countryCode?: CountryCode;
+  customPlaceholder?: string;
+  disabled?: boolean;
+  /** The entry itself, so that a form can move on to its next field. */
+  ref?: Ref<TextInput>;
+}
+
+/** A phone number as it is dialled within its country: the field never holds the dialling code before it. */
+export function PhoneInput({
+  name,
+  rules,
+  defaultValue,
+  label,
+  countryCode = CONSTANTS.TESSAL.DEFAULT_COUNTRY.code,
+  customPlaceholder,
+  disabled = false,
+  placeholderTextColor = $palette.gray12,
+  onFocus,
+  ref,
+  ...entry
+}: PhoneInputProps) {
+  const { field, fieldState } = useController({ name, rules, defaultValue });
+  const [isFocused, setIsFocused] = useState(false);
+  const country = getCountrySettingsUtility(countryCode);
+
+  return (
+    <Field
+      label={label}
+      error={fieldState.error?.message}
+      isFocused={isFocused}
+      isDisabled={disabled}
+      before={
+        <View style={styles.country}>
+          {getCountryFlagIconUtility(countryCode, 24)}
+          <Text style={styles.code}>{country?.phoneCode}</Text>
+        </View>
+      }
+    >
+      <TextInput
+        {...entry}
+        ref={ref}
+        aria-label={label}
+        value={field.value ?? ''}
+        onChangeText={field.onChange}
+        onFocus={(event) => {
+          setIsFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={() => {
+          setIsFocused(false);
+          field.onBlur();
+        }}
+        editable={!disabled}
+        keyboardType="numeric"
+        placeholder={customPlaceholder ?? country?.placeHolder}
+        placeholderTextColor={placeholderTextColor}
+        style={entryStyle}
+      />
+    </Field>
+  );
+}
+
+const styles = StyleSheet.create({
+  country: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: $space.s,
+    paddingRight: $space.m,
+    borderRightWidth: 1,
+    borderRightColor: $palette.gray2,
+  },
+  code: { ...$type.body, color: $palette.textBlack },
+});

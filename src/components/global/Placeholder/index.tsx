@@ -1,0 +1,34 @@
+import { type PropsWithChildren } from 'react';
+import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { $palette } from '@/styles/palette';
+
+/** Stands where content is going to be: its blocks breathe together until it comes. */
+export const Placeholder = ({ children, style }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) => (
+  <Animated.View style={[styles.breathing, style]} aria-hidden>
+    {children}
+  </Animated.View>
+);
+
+export interface PlaceholderBlockProps {
+  width?: DimensionValue;
+  height: DimensionValue;
+  radius?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+export const PlaceholderBlock = ({ width = '100%', height, radius = 14, style }: PlaceholderBlockProps) => (
+  <View style={[styles.block, { width, height, borderRadius: radius }, style]} />
+);
+
+const styles = StyleSheet.create({
+  breathing: {
+    animationName: { from: { opacity: 1 }, to: { opacity: 0.45 } },
+    animationDuration: 700,
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'ease-in-out',
+  } as ViewStyle,
+  block: { maxWidth: '100%', backgroundColor: $palette.gray10 },
+});

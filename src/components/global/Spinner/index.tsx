@@ -1,0 +1,22 @@
+import { StyleSheet, type ViewStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { $palette } from '@/styles/palette';
+
+import { Icon } from '../Icon';
+
+/** A small turning mark inside a control that waits. */
+export const Spinner = ({ size = 20, color = $palette.red1 }: { size?: number; color?: string }) => (
+  <Animated.View style={[styles.turning, { width: size, height: size }]} aria-busy>
+    <Icon name="spinner" size={size} color={color} />
+  </Animated.View>
+);
+
+const styles = StyleSheet.create({
+  turning: {
+    animationName: { from: { transform: [{ rotate: '0deg' }] }, to: { transform: [{ rotate: '360deg' }] } },
+    animationDuration: 800,
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'linear',
+  } as ViewStyle,
+});

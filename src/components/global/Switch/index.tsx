@@ -1,0 +1,64 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { $palette } from '@/styles/palette';
+
+import { Touchable } from '../Touchable';
+
+export interface SwitchProps {
+  active: boolean;
+  /** The caller flips its own state. */
+  onPress?: () => void;
+  disabled?: boolean;
+  customStyle?: StyleProp<ViewStyle>;
+  /** What is switched, for those who can't see the text beside it. */
+  label?: string;
+  testID?: string;
+}
+
+export const Switch = ({ active, onPress, disabled = false, customStyle, label, testID }: SwitchProps) => (
+  <Touchable
+    role="switch"
+    aria-checked={active}
+    aria-label={label}
+    testID={testID}
+    feedback="none"
+    drawnSize={24}
+    disabled={disabled}
+    onPress={onPress}
+  >
+    <Animated.View
+      style={[styles.track, active && styles.activeTrack, disabled && styles.disabled, customStyle]}
+    >
+      <Animated.View style={[styles.knob, active && styles.activeKnob]} />
+    </Animated.View>
+  </Touchable>
+);
+
+const together = { transitionDuration: 80, transitionTimingFunction: 'ease-out' } as const;
+
+const styles = StyleSheet.create({
+  track: {
+    ...together,
+    transitionProperty: ['backgroundColor', 'opacity'],
+    justifyContent: 'center',
+    width: 40,
+    height: 24,
+    paddingHorizontal: 3,
+    borderRadius: 12,
+    opacity: 1,
+    backgroundColor: $palette.gray3,
+  } as ViewStyle,
+  activeTrack: { backgroundColor: $palette.black },
+  disabled: { opacity: 0.5 },
+  knob: {
+    ...together,
+    transitionProperty: 'transform',
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    transform: [{ translateX: 0 }],
+    backgroundColor: $palette.white,
+  } as ViewStyle,
+  activeKnob: { transform: [{ translateX: 16 }] },
+});

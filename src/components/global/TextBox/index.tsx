@@ -1,0 +1,141 @@
+import { type ReactNode, type Ref, useState } from 'react';
+import { type RegisterOptions, useController } from 'react-hook-form';
+import { type StyleProp, TextInput, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
+
+import { t } from '@/i18n';
+import { $palette } from '@/styles/palette';
+
+import { CustomIcon } from '../CustomIcon';
+import { Icon } from '../Icon';
+import { Spinner } from '../Spinner';
+import { Touchable } from '../Touchable';
+import { entryStyle, Field } from './Field';
+
+type EntryProps = Pick<
+  TextInputProps,
+  | 'placeholder'
+  | 'placeholderTextColor'
+  | 'maxLength'
+  | 'multiline'
+  | 'numberOfLines'
+  | 'returnKeyType'
+  | 'blurOnSubmit'
+  | 'onSubmitEditing'
+  | 'onFocus'
+  | 'testID'
+>;
+
+export interface TextBoxProps extends EntryProps {
+  /** The field of the form around it. */
+  name?: string;
+  rules?: RegisterOptions;
+  defaultValue?: string;
+  /** "password", "email" and "number" have a keyboard and manners of their own. */
+  type?: string;
+  label?: string;
+  optionalLabel?: boolean;
+  keyBoardType?: TextInputProps['keyboardType'];
+  /** What the field holds after a change: `(previousValue, newText) => value`. */
+  formatter?: (previousValue: string, newText: string) => string;
+  icon?: ReactNode;
+  showLoader?: boolean;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  textBoxStyle?: StyleProp<ViewStyle>;
+  errorTextStyle?: StyleProp<TextStyle>;
+  /** The entry itself, so that a form can move on to its next field. */
+  ref?: Ref<TextInput>;
+}
+
+const keyboards: Record<string, TextInputProps['keyboardType']> = {
+  email: 'email-address',
+  number: 'numeric',
+};
+
+const Eye = ({ isHidden, onPress }: { isHidden: boolean; onPress: () => void }) => (
+  <Touchable
+    drawnSize={24}
+    onPress={onPress}
+    aria-label={t(isHidden ? 'spoken.showPassword' : 'spoken.hidePassword')}
+  >
+    <Icon name={isHidden ? 'eyeClosed' : 'eye'} color={isHidden ? $palette.black1 : $palette.primaryColor} />
+  </Touchable>
+);
+
+function BoundTextBox({
+  name,
+  rules,
+  defaultValue,
+  type = 'text',
+  label,
+  optionalLabel = false,
+  keyBoardType = keyboards[type] ?? 'default',
+  formatter,
+  icon,
+  showLoader = false,
+  disabled = false,
+  numberOfLines = 1,
+  placeholderTextColor = $palette.gray12,
+  onFocus,
+  style,
+  labelStyle,
+  textBoxStyle,
+  errorTextStyle,
+  ref,
+  ...entry
+}: TextBoxProps & { name: string }) {
+  const { field, fieldState } = useController({ name, rules, defaultValue });
+  const [isFocused, setIsFocused] = useState(false);
+  const [isHidden, setIsHidden] = useState(type === 'password');
+
+  return (
+    <Field
+      label={label}
+      isOptional={optionalLabel}
+      error={fieldState.error?.message}
+      isFocused={isFocused}
+      isDisabled={disabled}
+      style={style}
+      labelStyle={labelStyle}
+      boxStyle={textBoxStyle}
+      errorStyle={errorTextStyle}
+      after={
+        <>
+          {icon && <CustomIcon icon={icon} />}
+          {type === 'password' && <Eye isHidden={isHidden} onPress={() => setIsHidden(!isHidden)} />}
+          {showLoader && <Spinner />}
+        </>
+      }
+    >
+      <TextInput
+        {...entry}
+        ref={ref}
+        aria-label={label ?? entry.placeholder}
+        value={String(field.value ?? '')}
+        onChangeText={(text) => field.onChange(formatter ? formatter(field.value ?? '', text) : text)}
+        onFocus={(event) => {
+          setIsFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={() => {
+          setIsFocused(false);
+          field.onBlur();
+        }}
+        editable={!disabled}
+        keyboardType={keyBoardType}
+        autoCapitalize={type === 'email' ? 'none' : 'sentences'}
+        autoCorrect
+        secureTextEntry={isHidden}
+        textContentType={isHidden ? 'oneTimeCode' : 'none'}
+        numberOfLines={numberOfLines}
+        placeholderTextColor={placeholderTextColor}
+        style={entryStyle}
+      />
+    </Field>
+  );
+}
+
+/** A text entry of the form around it. Without a field to belong to, there is nothing to draw. */
+export const TextBox = ({ name, ...props }: TextBoxProps) =>
+  name ? <BoundTextBox {...props} name={name} /> : null;
