@@ -4,6 +4,7 @@ import { type ChildProcess } from 'node:child_process';
 import { type PropsWithChildren, useEffect } from 'react';
 
 import { ECUADOR } from '@/config/countries';
+import { settings } from '@/config/settings';
 import { httpClient } from '@/platform/backEnd';
 import * as identity from '@/platform/identity';
 import { useAuthStore } from '@/stores/useAuthStore';
@@ -35,6 +36,7 @@ export function setUpPhone() {
     const port = await findFreePort();
     address = `http://localhost:${port}`;
     httpClient.defaults.baseURL = address;
+    settings.GOOGLE_WEB_SERVICES_URL = address;
     sandbox = await startSandbox({ port, stateFile: 'none', stdio: ['ignore', 'ignore', 'inherit'] });
     notifyManager.setNotifyFunction((tell) => act(tell));
   });
