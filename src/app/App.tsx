@@ -11,7 +11,7 @@ import { configureGoogleSignIn } from '@/platform/socialSignIn';
 import { Layout } from './Layout';
 import { PhoneColumn } from './PhoneColumn';
 import { Providers } from './Providers';
-import { screens } from './screens';
+import { screens, sharedPieces } from './screens';
 import { prepareFirstScreen, startServices } from './startUp';
 
 LogBox.ignoreLogs(['Setting a timer']);
@@ -34,7 +34,7 @@ function StartingApp() {
       <GestureHandlerRootView style={styles.screen}>
         <Providers>
           <Layout>
-            <Navigator screens={screens} />
+            <Navigator screens={screens} {...sharedPieces} />
           </Layout>
         </Providers>
       </GestureHandlerRootView>

@@ -1,45 +1,71 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { Fragment, useEffect } from 'react';
 
+import { logAppOpen, logULAppOpen, useSegmentHandOver } from '@/analytics';
+import { ServerError } from '@/components/global/ServerError';
+import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 
 import { navigationRef } from './navigationRef';
-import { rootRouter, tabStackRouter } from './routers';
-import { type HomeRoutes, type RootRoutes, type Screens, type TabRoutes } from './routes';
+import { Overlays } from './Overlays';
+import { rootRouter } from './routers';
+import { type RootRoutes, type Screens, type SharedPieces } from './routes';
+import { rootScreens } from './rootScreens';
+import { TabNavigator } from './TabNavigator';
+import { trackScreen } from './trackScreen';
 
 const Stack = createNativeStackNavigator<RootRoutes>();
-const Tab = createBottomTabNavigator<TabRoutes>();
-const HomeStack = createNativeStackNavigator<HomeRoutes>();
 
-function HomeNavigator({ screens }: { screens: Screens }) {
-  return (
-    <HomeStack.Navigator UNSTABLE_router={tabStackRouter} screenOptions={{ headerShown: false }}>
-      {screens.Home && <HomeStack.Screen name="Home" component={screens.Home} />}
-    </HomeStack.Navigator>
-  );
+/** Every link counts, also one that has been opened before. */
+function useAppOpenEvents(): void {
+  const visitorType = useGlobalStore((state) => state.visitorType);
+  const link = useDeepLinksStore((state) => state.deepLinkCollectionParams);
+
+  useEffect(() => {
+    if (visitorType) logAppOpen(visitorType);
+  }, [visitorType]);
+  useEffect(() => {
+    if (link) logULAppOpen(link);
+  }, [link]);
 }
 
-function TabNavigator({ screens }: { screens: Screens }) {
-  return (
-    <Tab.Navigator screenOptions={{ headerShown: false }}>
-      <Tab.Screen name="HomeNavigator">{() => <HomeNavigator screens={screens} />}</Tab.Screen>
-    </Tab.Navigator>
-  );
+interface NavigatorProps extends Partial<SharedPieces> {
+  screens: Screens;
 }
 
-/** The screen tree. The global overlays stand after the container, so that they lie above every screen. */
-export function Navigator({ screens }: { screens: Screens }) {
-  const setIsNavigationReady = useGlobalStore((state) => state.setIsNavigationReady);
+/** The screen tree, with everything that can lie over it. */
+export function Navigator({ screens, LoginModalProvider = Fragment, ...dialogs }: NavigatorProps) {
+  useSegmentHandOver();
+  useAppOpenEvents();
+  const names = Object.keys(rootScreens) as (keyof typeof rootScreens)[];
   return (
-    <NavigationContainer
-      ref={navigationRef}
-      onReady={() => setIsNavigationReady(true)}
-      documentTitle={{ enabled: false }}
-    >
-      <Stack.Navigator UNSTABLE_router={rootRouter} screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="TabNavigator">{() => <TabNavigator screens={screens} />}</Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>
+    <>
+      <NavigationContainer
+        ref={navigationRef}
+        onReady={() => {
+          useGlobalStore.getState().setIsNavigationReady(true);
+          trackScreen(navigationRef);
+        }}
+        onStateChange={() => trackScreen(navigationRef)}
+        documentTitle={{ enabled: false }}
+      >
+        <LoginModalProvider>
+          <Stack.Navigator UNSTABLE_router={rootRouter} screenOptions={{ headerShown: false }}>
+            <Stack.Screen name="TabNavigator">{() => <TabNavigator screens={screens} />}</Stack.Screen>
+            {names.map((name) => {
+              const screen = screens[name];
+              return (
+                screen && (
+                  <Stack.Screen key={name} name={name} component={screen} options={rootScreens[name]} />
+                )
+              );
+            })}
+            <Stack.Screen name="ServerError" component={ServerError} />
+          </Stack.Navigator>
+        </LoginModalProvider>
+      </NavigationContainer>
+      <Overlays {...dialogs} />
+    </>
   );
 }

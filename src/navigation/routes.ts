@@ -11,7 +11,7 @@ import {
   type SuggestionSource,
 } from '@crunvo/records';
 import { type NavigatorScreenParams } from '@react-navigation/native';
-import { type ComponentType } from 'react';
+import { type ComponentType, type PropsWithChildren } from 'react';
 
 /** Where a customer was when they set out to choose a place; it decides where they end up. */
 export type ComingFrom = 'Home' | 'CategoriesHome' | 'ProductsHome' | 'ShoppingCart' | 'Checkout' | 'Profile';
@@ -172,3 +172,17 @@ export type ScreenName = Exclude<keyof Routes, 'TabNavigator' | keyof TabRoutes 
 
 /** A route exists as soon as its screen does. */
 export type Screens = Partial<Record<ScreenName, ComponentType>>;
+
+export interface MoveShoppingCartModalProps {
+  visible: boolean;
+  onPressAdditionalActionOnKeepCart: () => void;
+  onPressAdditionalActionOnNewCart: () => void;
+}
+
+/** What the features add around and above all screens. */
+export interface SharedPieces {
+  /** Holds the sign-in sheet, so that any screen can open it. */
+  LoginModalProvider: ComponentType<PropsWithChildren>;
+  MoveShoppingCartModal: ComponentType<MoveShoppingCartModalProps>;
+  TermsAndConditionsModal: ComponentType;
+}

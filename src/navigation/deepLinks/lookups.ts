@@ -1,6 +1,6 @@
 import { type Category } from '@crunvo/records';
 
-interface Lookup<Found> {
+export interface Lookup<Found> {
   found?: Found;
   isRunning: boolean;
   /** It has ended without finding anything. */

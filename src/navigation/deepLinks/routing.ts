@@ -5,10 +5,10 @@ import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
 import { readText } from '@/platform/storage';
 import { type DeepLinkParams, useDeepLinksStore } from '@/stores/useDeepLinksStore';
-import { useGlobalStore } from '@/stores/useGlobalStore';
 import { leaveBreadcrumb, notify } from '@/utils/notify';
 
 import { type Routes } from '../routes';
+import { endDeepLink } from './endDeepLink';
 
 type Navigation = Pick<NavigationContainerRef<Routes>, 'navigate'>;
 
@@ -23,7 +23,6 @@ export interface PendingLink {
   category: Category | undefined;
   index: number | undefined;
   isAnonymous: boolean | undefined;
-  resetDeepLinksStore: () => void;
 }
 
 type Open = (navigation: Navigation, link: PendingLink) => void;
@@ -59,9 +58,10 @@ async function openCategory(navigation: Navigation, link: PendingLink): Promise<
   }
 }
 
-const openProduct: Open = (navigation, { externalProductId, resetDeepLinksStore }) => {
+const openProduct: Open = (navigation, { externalProductId }) => {
   if (!externalProductId) return;
-  resetDeepLinksStore();
+  // The loading page stays until the product can be shown.
+  useDeepLinksStore.getState().reset();
   navigation.navigate('ProductDetail', {
     productId: externalProductId,
     category: DEEP_LINK_PRODUCT_CATEGORY,
@@ -113,11 +113,10 @@ const openByWord: Record<(typeof words)[keyof typeof words], Open> = {
 };
 
 /** A link whose place the app doesn't know leads nowhere, and nobody waits for it. */
-function giveUp(word: string, { resetDeepLinksStore }: PendingLink): void {
+function giveUp(word: string): void {
   leaveBreadcrumb(word);
   notify(`Deep link collection ${word} is not mapped`, 'handleTypeOfDeepLinkHelper', 'useDeepLinks.helpers');
-  resetDeepLinksStore();
-  useGlobalStore.getState().setLoading({ show: false });
+  endDeepLink();
 }
 
 /**
@@ -129,5 +128,5 @@ export function handleTypeOfDeepLinkHelper(link: PendingLink): void {
   if (!navigation || !(deepLinkCollection || deepLinkCollectionId) || !selectedCatalogueId) return;
   if (Object.hasOwn(openByWord, deepLinkCollection))
     openByWord[deepLinkCollection as keyof typeof openByWord](navigation, link);
-  else giveUp(deepLinkCollection, link);
+  else giveUp(deepLinkCollection);
 }

@@ -16,10 +16,11 @@ import { navigationRef } from '../navigationRef';
 import { useRouteInFront } from '../useRouteInFront';
 import { getCollection } from './collections';
 import { decodedDeepLinkHelper, getDeepLinkSelectedCatalogueIdHelper } from './decoding';
-import { type LinkLookups } from './lookups';
+import { endDeepLink } from './endDeepLink';
 import { handleTypeOfDeepLinkHelper } from './routing';
 import { isSignInLink } from './useDynamicLinkListener';
 import { useLinkCover } from './useLinkCover';
+import { useLinkLookups } from './useLinkLookups';
 
 const { DEEP_LINK_COLLECTIONS: words } = CONSTANTS;
 
@@ -52,26 +53,29 @@ function takeLink(link: string): void {
  * Follows links into the app. A link is kept until the app can open its place: that may take a country, the
  * customer's location, a restaurant and an answer of the back end. The screen that it leads to ends it.
  */
-export function useDeepLinks(lookups: LinkLookups): void {
+export function useDeepLinks(): void {
+  const lookups = useLinkLookups();
   const cache = useQueryClient();
   const routeInFront = useRouteInFront();
   const isNavigationReady = useGlobalStore((state) => state.isNavigationReady);
   const country = useCountriesStore((state) => state.selectedCountry);
   const { selectedCatalogueId, setSelectedCatalogueId } = useCataloguesStore();
-  const isAnonymous = useAuthStore((state) => state.isAnonymous);
+  const { isAnonymous, uid } = useAuthStore();
   const { selectedLocation, permissionsGranted } = useGeoStore();
   const link = useDeepLinksStore();
   const { deepLinkCollection: word, deepLinkCollectionId: id, deepLinkCollectionParams: params } = link;
   const { product, category, coupon } = lookups;
 
-  // The place that such a link needs is being chosen on the map right now.
-  const isChoosingPlace = Boolean(getCollection(word).needsPlace) && routeInFront === 'ChooseLocationMap';
+  const needsPlace = Boolean(getCollection(word).needsPlace);
+  // Nothing may lie over the map while the customer chooses the place on it.
+  const isChoosingPlace = needsPlace && routeInFront === 'ChooseLocationMap';
+  const isPlaceMissing = needsPlace && !selectedLocation && !permissionsGranted;
+  const isAskingForPlace = isNavigationReady && !!country && isPlaceMissing && !isChoosingPlace;
 
   const giveUp = ({ text, queryKey }: NotFound, isTold = true) => {
     void cache.invalidateQueries({ queryKey });
     if (isTold) Toast.show({ type: 'warning', text1: t(text) });
-    link.reset();
-    useGlobalStore.getState().setLoading({ show: false });
+    endDeepLink();
   };
 
   /** The channel that the link wants. Without a word of it, only a menu changes the customer's own. */
@@ -97,13 +101,10 @@ export function useDeepLinks(lookups: LinkLookups): void {
     if (isCategory && category.isInVain) return giveUp(notFound.category);
     if (isProduct && product.isInVain) return giveUp(notFound.product);
 
-    const { setIsLocationUserModalVisible } = useGeoStore.getState();
-    if (isChoosingPlace) return setIsLocationUserModalVisible(false);
-    if (getCollection(word).needsPlace && !selectedLocation && !permissionsGranted)
-      return setIsLocationUserModalVisible(true);
+    if (isChoosingPlace || isPlaceMissing) return;
 
     const isCoupon = word === words.QR_COUPON_DETAILS_DEEP_LINK;
-    if (isCoupon && (isAnonymous === undefined || coupon.isRunning)) return;
+    if (isCoupon && (!uid || coupon.isRunning)) return;
     handleTypeOfDeepLinkHelper({
       ...link,
       navigation: navigationRef.current,
@@ -112,7 +113,6 @@ export function useDeepLinks(lookups: LinkLookups): void {
       category: category.found?.category,
       index: category.found?.index,
       isAnonymous,
-      resetDeepLinksStore: link.reset,
     });
     // The list of coupons invites a customer without an account to sign in, and ends the link itself.
     const isInvited = isAnonymous && id;
@@ -130,9 +130,9 @@ export function useDeepLinks(lookups: LinkLookups): void {
       isNavigationReady,
       country,
       selectedCatalogueId,
-      selectedLocation,
-      permissionsGranted,
+      isPlaceMissing,
       isChoosingPlace,
+      uid,
       isAnonymous,
       coupon.found,
       coupon.isRunning,
@@ -142,5 +142,8 @@ export function useDeepLinks(lookups: LinkLookups): void {
       category.isInVain,
     ],
   );
+  useEffect(() => {
+    useGeoStore.getState().setIsLocationUserModalVisible(isAskingForPlace);
+  }, [isAskingForPlace]);
   useLinkCover(lookups, isChoosingPlace);
 }

@@ -1,0 +1,120 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { type ParamListBase } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { Platform, StyleSheet, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { logNavigationLinkUtility } from '@/analytics';
+import { t, type TextKey } from '@/i18n';
+import { getShoppingCartProducts } from '@/platform/cartEngine';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+import { $palette } from '@/styles/palette';
+import { $type } from '@/styles/type';
+
+import { tabStackRouter } from './routers';
+import { type ScreenName, type Screens, type TabRoutes } from './routes';
+import { TabIcon, type TabIconProps } from './TabIcon';
+import { useVerifyUserPhone } from './useVerifyUserPhone';
+
+interface TabSettings {
+  label: TextKey;
+  icon: TabIconProps['name'];
+  /** The first one is where the tab starts. */
+  screens: [[ScreenName], ...[ScreenName, NativeStackNavigationOptions?][]];
+}
+
+const withHeader = { headerShown: true };
+
+const tabs: Record<keyof TabRoutes, TabSettings> = {
+  HomeNavigator: {
+    label: 'tabBar.home',
+    icon: 'home',
+    screens: [['Home'], ['CategoriesHome', withHeader], ['ProductsHome', withHeader]],
+  },
+  CouponsNavigator: {
+    label: 'tabBar.coupons',
+    icon: 'coupons',
+    screens: [['CouponsCategoryList'], ['CouponDetails']],
+  },
+  ShoppingCartNavigator: { label: 'tabBar.shoppingcart', icon: 'cart', screens: [['ShoppingCart']] },
+  ProfileNavigator: { label: 'tabBar.profile', icon: 'account', screens: [['Profile']] },
+};
+
+const Tab = createBottomTabNavigator<TabRoutes>();
+const Stack = createNativeStackNavigator<ParamListBase>();
+
+/** The screens of one tab. */
+const TabStack = ({ tab, screens }: { tab: keyof TabRoutes; screens: Screens }) => (
+  <Stack.Navigator UNSTABLE_router={tabStackRouter} screenOptions={{ headerShown: false }}>
+    {tabs[tab].screens.map(([name, options]) => {
+      const screen = screens[name];
+      return screen && <Stack.Screen key={name} name={name} component={screen} options={options} />;
+    })}
+  </Stack.Navigator>
+);
+
+/** The bar grows by what the phone's own controls take at the lower edge. */
+function useBarHeight(): number {
+  const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  return Platform.OS === 'ios' ? Math.max(height / 10, 56 + bottom) : 70 + bottom;
+}
+
+/** The main frame: four tabs, each with a history of its own. */
+export function TabNavigator({ screens }: { screens: Screens }) {
+  const height = useBarHeight();
+  const { isPhoneValid } = useVerifyUserPhone();
+  const linesInCart = useShoppingCartStore(
+    ({ shoppingCart }) => getShoppingCartProducts(shoppingCart).length,
+  );
+  const names = (Object.keys(tabs) as (keyof TabRoutes)[]).filter((tab) => screens[tabs[tab].screens[0][0]]);
+
+  return (
+    <Tab.Navigator
+      screenListeners={({ route }) => ({
+        tabPress: () => logNavigationLinkUtility(t(tabs[route.name].label)),
+      })}
+      screenOptions={({ route }) => {
+        const { label, icon } = tabs[route.name];
+        const isCart = icon === 'cart';
+        return {
+          title: t(label),
+          headerShown: false,
+          tabBarHideOnKeyboard: true,
+          tabBarLabelPosition: 'below-icon',
+          tabBarActiveTintColor: $palette.textBlack,
+          tabBarInactiveTintColor: $palette.textBlack,
+          tabBarStyle: [styles.bar, { height }],
+          tabBarLabelStyle: styles.label,
+          tabBarBadge: isCart && linesInCart ? linesInCart : undefined,
+          tabBarBadgeStyle: styles.badge,
+          tabBarIcon: ({ focused }) => (
+            <TabIcon name={icon === 'account' && !isPhoneValid ? 'accountWarning' : icon} focused={focused} />
+          ),
+        };
+      }}
+    >
+      {names.map((tab) => (
+        <Tab.Screen key={tab} name={tab}>
+          {() => <TabStack tab={tab} screens={screens} />}
+        </Tab.Screen>
+      ))}
+    </Tab.Navigator>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { borderTopLeftRadius: 16, borderTopRightRadius: 16, backgroundColor: $palette.white },
+  label: { ...$type.caption, marginTop: 4 },
+  badge: {
+    ...$type.captionLabel,
+    fontSize: 11,
+    borderWidth: 1.6,
+    borderColor: $palette.white,
+    color: $palette.white,
+    backgroundColor: $palette.red1,
+  },
+});

@@ -1,0 +1,61 @@
+import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+
+import { type RootRoutes } from './routes';
+
+/** The screen draws its own header through the stack's `header` option. */
+const withHeader: NativeStackNavigationOptions = { headerShown: true };
+const withoutHeader: NativeStackNavigationOptions = {};
+const modal: NativeStackNavigationOptions = { presentation: 'modal' };
+const modalWithHeader: NativeStackNavigationOptions = { ...withHeader, ...modal };
+
+/** How each screen in front of the tabs is shown. */
+export const rootScreens: Record<
+  Exclude<keyof RootRoutes, 'TabNavigator' | 'ServerError'>,
+  NativeStackNavigationOptions
+> = {
+  LoginTypeVerification: withHeader,
+  SecondStep: withoutHeader,
+  LoginRegistration: withHeader,
+  MagicLoginRegistration: withHeader,
+  LoginConfirmation: withoutHeader,
+  VerifyPhone: withHeader,
+  UpdatePhone: withHeader,
+  CheckEmailVerification: withHeader,
+  // Leaving has to go through the screen's own controls: they apply what was chosen.
+  ChangeCatalogueAndAddress: { ...withHeader, gestureEnabled: false },
+  ProductsHome: withHeader,
+  ProductsSearch: withoutHeader,
+  StoresList: withHeader,
+  ChooseStoreMap: withHeader,
+  AddressList: withHeader,
+  Profile: withHeader,
+  BillingInfoForm: withHeader,
+  EditProfile: withHeader,
+  ChooseLocationMap: withHeader,
+  AdditionalUserInfo: withHeader,
+  Checkout: withHeader,
+  CardList: withHeader,
+  NewCard: withHeader,
+  DeleteAccount: withHeader,
+  BillingInfoList: withHeader,
+  SendingOrder: withoutHeader,
+  Coupons: withHeader,
+  CouponBenefitList: withHeader,
+  OrdersHistory: withoutHeader,
+  BillingInfo: withHeader,
+  OrderNotifications: withoutHeader,
+  PrivacySettings: withoutHeader,
+  DocumentWebView: withHeader,
+  RecoverPassword: withHeader,
+  NewAddressSearch: withHeader,
+  PlaceToPay: withHeader,
+  PseWebView: withHeader,
+  LegalTerms: withHeader,
+  BillingForCompanies: withHeader,
+  Transbank: withoutHeader,
+  ProductDetail: withHeader,
+  NewAddress: modalWithHeader,
+  OrderDetail: modalWithHeader,
+  CouponDetails: modal,
+  PickupStore: modalWithHeader,
+};
