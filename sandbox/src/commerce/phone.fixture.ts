@@ -56,8 +56,11 @@ export function configure(product: ProductDetails): ConfiguredProduct {
   const extras = current().renderer.flatMap(({ modifiers }) => modifiers);
   const [dearest] = extras.sort((one, other) => priceOf(other) - priceOf(one));
   if (dearest) dearest.handleChange(1);
-  for (let [open] = listOpen(current().renderer); open; [open] = listOpen(current().renderer))
-    open.modifiers.find(({ amount, max }) => amount < max)?.handleChange(1);
+  for (let [open] = listOpen(current().renderer); open; [open] = listOpen(current().renderer)) {
+    const free = open.modifiers.find(({ amount, max }) => amount < max);
+    if (!free) throw new Error(`${product.name} can't be configured`);
+    free.handleChange(free.amount + 1);
+  }
   return current().product;
 }
 

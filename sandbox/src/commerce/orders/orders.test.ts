@@ -74,3 +74,253 @@ test.each(Object.keys(markets) as CountryCode[])(
     expect(country.id).toBe(delivered.user?.country?.id);
   },
 );
+
+/** Somebody with one burger in the cart. */
+async function openHungryPhone(code: CountryCode = 'EC', channelId = 1) {
+  const phone = await openPhone(sandbox, code);
+  await phone.startCart(channelId);
+  await phone.add(20);
+  return phone;
+}
+
+const order = async (phone: Phone, paymentMethodId = 1, more = {}) =>
+  (await phone.place(await phone.buildOrder(paymentMethodId, more))).body.data;
+const read = async (phone: Phone, id: number) =>
+  (await phone.ask<{ data: Order }>('GET', `v2/order/${id}`)).body.data;
+const listPending = async (phone: Phone) =>
+  (
+    await phone.ask<{ data: PendingOrder[] }>(
+      'GET',
+      'api/order/pending?status_payment=PENDING&vendor_id=1&channel_id=1',
+    )
+  ).body.data;
+
+const [card, cash] = [34, 1];
+
+test.each([cash, card])(
+  'an order sent twice at the same moment is one order, paid with %d',
+  async (method) => {
+    const ana = await openHungryPhone();
+    const body = await ana.buildOrder(method);
+    const replies = await Promise.all([ana.place(body), ana.place(body), ana.place(body)]);
+    expect(new Set(replies.map((reply) => reply.body.data.id)).size).toBe(1);
+    expect(sandbox.orders.all).toHaveLength(1);
+  },
+);
+
+describe('an order that is paid with a card', () => {
+  test('keeps cart and coupon until the money is there, and is accepted once however often that is said', async () => {
+    const ana = await openHungryPhone();
+    await ana.add(1);
+    await ana.engine.redeemCoupon({ ...ana.owner, vendorId: '1' }, 'amigos');
+    await ana.engine.applyBenefit({ ...ana.owner, benefitId: 1007 });
+    const { id } = await order(ana, card);
+    await push(id, 'reject');
+    expect(await listPending(ana)).toMatchObject([{ id, status_code: 'START', payment_status: 'PENDING' }]);
+    expect(await history(ana)).toEqual([]);
+    expect(await ana.engine.validateShoppingCart(ana.owner)).toEqual({ stores: [], products: [] });
+    const refused = (await read(ana, id)).shoppingCart;
+    expect(refused).toMatchObject({ rejectedPaymentMethods: [{ payment_method_id: card }] });
+    expect(refused.paidPaymentMethods).toBeUndefined();
+
+    await push(id, 'pay');
+    await push(id, 'pay');
+    expect(await read(ana, id)).toMatchObject({
+      stepCode: 'ORDERED',
+      shoppingCart: { paymentStatus: 'PAID', paidPaymentMethods: [{ payment_method_id: card }] },
+    });
+    expect(await ana.getCart()).toBeUndefined();
+    expect(sandbox.coupons.wallet(ana.uid, '1')).toMatchObject([{ quantity: 2 }]);
+    expect(await listPending(ana)).toEqual([]);
+  });
+
+  test('can be paid in cash after all', async () => {
+    const ana = await openHungryPhone();
+    const { id } = await order(ana, card);
+    const { paymentMethod } = await ana.buildOrder(cash);
+    const retry = { orderId: id, comment: '', tip: 0, ...paymentMethod[0] };
+    const { body } = await ana.ask<{ data: Order }>('POST', 'api/z-ave/order/payment-retry', retry);
+    expect(body.data).toMatchObject({ id, stepCode: 'ORDERED', shoppingCart: { paymentStatus: 'PENDING' } });
+    expect((await ana.ask('POST', 'api/z-ave/order/payment-retry', retry)).status).toBe(404);
+    expect((await ana.ask('PUT', `v2/order/${id}/cancel`, { toStep: 'CANCELED' })).status).toBe(409);
+    expect((await ana.ask('GET', `api/order/rebuild-cart/${id}?action=REPLACE`)).status).toBe(409);
+  });
+
+  test('gives its cart back when it is given up, and money that comes too late', async () => {
+    const ana = await openHungryPhone();
+    const { id } = await order(ana, card);
+    const ordered = await ana.getCart();
+    expect((await ana.ask('PUT', `v2/order/${id}/cancel`, { toStep: 'CANCELED' })).status).toBe(200);
+
+    await ana.add(1);
+    await ana.ask('GET', `api/order/rebuild-cart/${id}?action=REPLACE&currentShoppingCartId=${ordered.id}`);
+    expect(getShoppingCartProducts(await ana.getCart())).toHaveLength(2);
+    await ana.engine.deleteShoppingCart(ana.owner);
+    await ana.startCart();
+    await ana.ask('GET', `api/order/rebuild-cart/${id}?action=REPLACE`);
+    expect((await ana.getCart()).billTotal).toEqual(ordered.billTotal);
+
+    await push(id, 'pay');
+    expect(await read(ana, id)).toMatchObject({
+      stepCode: 'CANCELED',
+      shoppingCart: { paymentStatus: 'REFUNDED' },
+    });
+  });
+});
+
+describe('an order is refused', () => {
+  type Change = (body: Awaited<ReturnType<Phone['buildOrder']>>) => object;
+  const pay = (amount: number) => ({
+    paymentMethod: [{ paymentMethodId: cash, paymentAmount: amount, customerCashAmount: 0 }],
+  });
+
+  test.each<[string, number, Change]>([
+    ['for less than it costs', 409, () => pay(0.5)],
+    ['with a tip that takes money off', 422, () => ({ ...pay(1), tip: -5 })],
+    [
+      'to where the restaurant never rides',
+      409,
+      () => ({ shippingAddress: { mainStreet: 'Lejos', lat: 1, lng: 1 } }),
+    ],
+    ['without an address', 422, () => ({ shippingAddress: undefined })],
+    ['from nobody', 422, () => ({ user: { name: 'Ana' } })],
+    ['of a cart that is not there', 404, () => ({ shoppingCartId: '1' })],
+    ['for another service than the cart', 409, () => ({ allocation: 'PICKUP_TO_GO' })],
+    ['with an unknown way to pay', 422, () => ({ paymentMethod: [{ paymentMethodId: 99 }] })],
+  ])('%s', async (_name, status, change) => {
+    const ana = await openHungryPhone();
+    const body = await ana.buildOrder();
+    const reply = await ana.place({ ...body, ...change(body) });
+    expect(reply).toMatchObject({ status, body: { statusCode: status } });
+    expect(sandbox.orders.all).toEqual([]);
+  });
+
+  test('when the customer has written its prices', async () => {
+    const ana = await openHungryPhone();
+    await ana.engine.updateShoppingCart(
+      (cart) => JSON.parse(JSON.stringify(cart).replace(/"netPrice":[\d.]+/g, '"netPrice":0.1')),
+      ana.owner,
+    );
+    expect(await ana.engine.validateShoppingCart(ana.owner)).toMatchObject({ products: [{ type: 'PRICE' }] });
+    expect((await ana.place(await ana.buildOrder())).status).toBe(409);
+  });
+
+  test('when the customer has given themselves a coupon', async () => {
+    const ana = await openHungryPhone();
+    await ana.engine.updateShoppingCart(
+      (cart) => ({
+        ...cart,
+        benefits: [{ benefitId: 5, type: 'DISCOUNT_PERCENTAGE', discountPercentage: 99 } as never],
+      }),
+      ana.owner,
+    );
+    expect((await ana.place(await ana.buildOrder())).status).toBe(409);
+  });
+});
+
+test('a second customer reaches nothing of an order', async () => {
+  const ana = await openHungryPhone();
+  const leo = await openPhone(sandbox, 'EC', 'leo@example.com');
+  const body = await ana.buildOrder();
+  expect((await leo.place(body)).status).toBe(404);
+  const { id } = await order(ana);
+  for (const [method, path, payload] of [
+    ['GET', `v2/order/${id}`],
+    ['PUT', `v2/order/${id}/cancel`, { toStep: 'CANCELED' }],
+    ['GET', `api/order/rebuild-cart/${id}?action=REPLACE`],
+    ['GET', `api/issues?clientIssueId=${id}`],
+    ['GET', `api/distribution/log-injection/order/${id}`],
+    ['PUT', `api/orders/${id}/delivery-time`],
+    ['GET', `api/activities/activityEntry/findByRelatedEntity/${id}`],
+    ['POST', 'api/activities/activityEntry', { relatedEntityId: String(id), additionalInfo: { rate: 1 } }],
+    ['POST', 'api/z-ave/order/payment-retry', { orderId: id, paymentMethodId: cash }],
+  ] as const)
+    expect([path, (await leo.ask(method, path, payload)).status]).toEqual([path, 404]);
+  expect(await history(leo)).toEqual([]);
+});
+
+test('a pick-up order is promised for a time, shows a code, and is brought forward by whoever comes early', async () => {
+  const ana = await openHungryPhone('AR', 3);
+  const body = await ana.buildOrder();
+  const tomorrow = new Date(Date.now() + 24 * 3600_000).toLocaleDateString('en-CA', {
+    timeZone: markets.AR.timeZone,
+  });
+  const pickup = { forNow: false, scheduleTime: `${tomorrow} 19:45:00` };
+  const yesterday = { ...pickup, scheduleTime: '2026-01-01 19:45:00' };
+  expect((await ana.place({ ...body, pickup: yesterday })).status).toBe(422);
+  const placed = (await ana.place({ ...body, pickup })).body.data;
+  expect(placed).toMatchObject({ pickupTime: '07:45 pm', allocation: 'PICKUP_TO_GO', stepCode: 'ORDERED' });
+  expect(placed.shippingCost).toBeUndefined();
+
+  const issue = await ana.ask<Issue>('GET', `api/issues?clientIssueId=${placed.id}`);
+  expect(issue.body).toMatchObject({
+    transaction_id: placed.transactionId,
+    workflow_id: placed.additionalInfo?.workflowId,
+    history: [{ step_name: 'Sent to the restaurant' }, { step_name: 'Accepted by the restaurant' }],
+  });
+  const log = await ana.ask<LogInjection[]>('GET', `api/distribution/log-injection/order/${placed.id}`);
+  expect(log.body).toEqual([{ createdAt: expect.any(String) }]);
+
+  expect((await ana.ask('PUT', `api/orders/${placed.id}/delivery-time`)).status).toBe(200);
+  expect((await read(ana, placed.id)).pickupDate).not.toBe(placed.pickupDate);
+});
+
+test('an order is rated once, by whoever got it, after they got it', async () => {
+  const ana = await openHungryPhone();
+  const { id } = await order(ana);
+  const rate = (stars: number) =>
+    ana.ask<ActivityEntry>('POST', 'api/activities/activityEntry', {
+      relatedEntityId: String(id),
+      ownerId: 'somebody',
+      activity: 2,
+      additionalInfo: { rate: stars },
+      completed: 1,
+    });
+  expect((await rate(5)).status).toBe(409);
+  for (let step = 0; step < 3; step += 1) await push(id, 'next');
+  const findRating = () =>
+    ana.ask<ActivityEntry>('GET', `api/activities/activityEntry/findByRelatedEntity/${id}`);
+  expect(await findRating()).toEqual({ status: 200, body: undefined });
+  expect((await rate(9)).status).toBe(422);
+  await rate(5);
+  await rate(1);
+  expect((await findRating()).body).toMatchObject({ ownerId: ana.uid, additionalInfo: { rate: 5 } });
+});
+
+test('orders move to a new account from an anonymous customer only, with their live steps', async () => {
+  const ana = await openHungryPhone();
+  const placed = await order(ana);
+  const [eva, leo] = [
+    await openPhone(sandbox, 'EC', 'eva@example.com'),
+    await openPhone(sandbox, 'EC', 'leo@example.com'),
+  ];
+  const move = (to: Phone, from: Phone) =>
+    to.ask('POST', `v2/order/update-user-orders/${from.uid}`, { countryId: 1 });
+  expect((await move(eva, ana)).status).toBe(200);
+  expect((await move(leo, eva)).status).toBe(403);
+
+  expect(await history(ana)).toEqual([]);
+  expect(await history(eva)).toMatchObject([{ id: placed.id, uid: eva.uid }]);
+  expect(sandbox.liveValues.read(`ordersByUser/${ana.uid}`)).toBeUndefined();
+  expect(sandbox.liveValues.read(`ordersByUser/${eva.uid}/1/1/${placed.id}/11`)).toMatchObject({
+    code: 'ORDERED',
+  });
+});
+
+test('orders move by themselves at the pace that is set, and a ride can be watched', async () => {
+  const ana = await openHungryPhone();
+  const placed = await order(ana);
+  sandbox.orders.setPace(60);
+  const soon = (minutes: number) => sandbox.orders.passTime(Date.now() + minutes * 60_000 + 1000);
+  soon(0);
+  expect((await read(ana, placed.id)).stepCode).toBe('ORDERED');
+  soon(1);
+  expect((await read(ana, placed.id)).additionalInfo?.dragontail).toBeUndefined();
+  soon(1);
+  const onRoute = await read(ana, placed.id);
+  expect(onRoute.stepCode).toBe('ON_ROUTE');
+  const ride = `${onRoute.additionalInfo?.dragontail}/ride`;
+  expect((await ana.ask('GET', ride)).body).toMatchObject({ isDelivered: false, store: ana.store.storeName });
+  soon(1);
+  expect((await ana.ask('GET', ride)).body).toMatchObject({ isDelivered: true, progress: 1 });
+});
