@@ -13,7 +13,8 @@ export function changeCached<Data>(
 ): Undo {
   const before = cache.getQueriesData<Data>({ queryKey });
   cache.setQueriesData<Data>({ queryKey }, (current) => current && change(current));
-  return () => before.forEach(([key, data]) => cache.setQueryData(key, data));
+  // What has left the cache meanwhile, such as all that belongs to who has signed out, stays away.
+  return () => before.forEach(([key, data]) => cache.setQueryData<Data>(key, (current) => current && data));
 }
 
 /** Ids are compared by value: some lists number what others spell. */

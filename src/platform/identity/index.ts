@@ -1,5 +1,6 @@
 import { applicationId } from '@/config/appIdentity';
 import { settings } from '@/config/settings';
+import { t } from '@/i18n';
 
 import { ask, IdentityError } from './service';
 import {
@@ -14,7 +15,7 @@ import {
 } from './session';
 
 export { IdentityError } from './service';
-export { getCurrentUser, type IdentityUser, onIdentityChange } from './session';
+export { checkSession, getCurrentUser, type IdentityUser, onIdentityChange } from './session';
 
 /** What Google, Facebook or Apple gave the app for a customer. */
 export interface ProviderCredential {
@@ -51,7 +52,8 @@ async function signIn(path: string, details: object): Promise<UserCredential> {
   await restoreSession();
   if (number < lastDone) {
     endAtService(reply.refreshToken);
-    throw new IdentityError('auth/outdated', 'Somebody else has signed in or out since.');
+    // Somebody else has signed in or out since.
+    throw new IdentityError('auth/outdated', t('errors.generic'));
   }
   lastDone = number;
   startSession(reply);
@@ -100,8 +102,9 @@ export async function getIdToken(): Promise<string | undefined> {
   return getTokenOfSession();
 }
 
+/** Whoever is known to be signed in is gone before this returns: nothing more is asked in their name. */
 export async function signOut(): Promise<void> {
-  await restoreSession();
+  if (!getCurrentUser()) await restoreSession();
   lastDone = ++lastStarted;
   const refreshToken = endSession();
   if (refreshToken) endAtService(refreshToken);

@@ -2,6 +2,7 @@ import { create, isAxiosError } from 'axios';
 
 import { CONSTANTS } from '@/config/constants';
 import { settings } from '@/config/settings';
+import { t } from '@/i18n';
 
 /** What the identity service refused, and why. It never carries what was sent: that holds passwords and tokens. */
 export class IdentityError extends Error {
@@ -24,9 +25,11 @@ const client = create({
 function describeFailure(failure: unknown): IdentityError {
   const response = isAxiosError<{ code?: string; message?: string }>(failure) ? failure.response : undefined;
   if (!response)
-    return new IdentityError('auth/network-request-failed', 'The identity service is out of reach.');
-  const { code = 'auth/internal-error', message } = response.data ?? {};
-  return new IdentityError(code, message ?? `Request failed with status code ${response.status}`);
+    return new IdentityError('auth/network-request-failed', t('errors.firebase.auth.networkRequestFailed'));
+  const { code, message } = response.data ?? {};
+  return code && message
+    ? new IdentityError(code, message)
+    : new IdentityError('auth/internal-error', t('errors.fallback'));
 }
 
 export async function ask<T>(path: string, details: object, idToken?: string): Promise<T> {

@@ -133,6 +133,12 @@ const getFreshToken = async (session: Session): Promise<string> =>
 
 export const getTokenOfSession = async (): Promise<string | undefined> => current && getFreshToken(current);
 
+/** Asks whether the service still knows who is signed in. When it doesn't, the session ends here, too. */
+export async function checkSession(): Promise<void> {
+  await restoreSession();
+  if (current) await renew(current);
+}
+
 /** Changes the account of whoever is signed in; nothing happens when nobody is. */
 export async function changeAccount<T extends TokenReply>(
   path: string,

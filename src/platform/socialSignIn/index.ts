@@ -31,7 +31,7 @@ function createSocialSignIn(providerId: string) {
   };
 
   return {
-    /** Lets the customer choose an account. Fails with a SocialSignInError. */
+    /** Lets the customer choose an account. Fails with a SocialSignInError; an empty token is up to the caller. */
     async signIn(permissions: string[] = []): Promise<SocialCredential> {
       if (isPageOpen) throw new SocialSignInError('inProgress');
       isPageOpen = true;
@@ -42,8 +42,8 @@ function createSocialSignIn(providerId: string) {
         .finally(() => {
           isPageOpen = false;
         });
-      if (!answer.token) throw new SocialSignInError('cancelled');
-      credential = { ...answer, providerId, token: answer.token };
+      if (Object.keys(answer).length === 0) throw new SocialSignInError('cancelled');
+      credential = { ...answer, providerId, token: answer.token ?? '' };
       return credential;
     },
 

@@ -1,13 +1,15 @@
+import { t } from '@/i18n';
+
 /** Why a provider gave no credential: the statuses that the providers' own libraries tell apart. */
 const messages = {
-  cancelled: 'The customer cancelled the sign-in',
-  inProgress: 'Another sign-in is in progress',
+  cancelled: t('errors.google.canceled'),
+  inProgress: t('errors.google.inProgress'),
   /** Nothing on this device can show the sign-in: no Play services, or a blocked window. */
-  unavailable: 'The sign-in is not available on this device',
-  signInRequired: 'Nobody is signed in with this provider on this device',
-  failed: 'The sign-in failed',
-  invalidResponse: 'The provider gave an invalid response',
-  unknown: 'The sign-in failed for an unknown reason',
+  unavailable: t('errors.google.playServicesNotAvailable'),
+  signInRequired: t('errors.google.signInRequired'),
+  failed: t('errors.apple.failed'),
+  invalidResponse: t('errors.apple.invalid'),
+  unknown: t('errors.apple.unknown'),
 };
 
 export type SocialSignInFailure = keyof typeof messages;

@@ -52,11 +52,9 @@ export function usePostUserSettings(otherCountryId?: number) {
 
 /** The choice stands in place of the whole record, also where none was read yet. */
 function showChoice(cache: QueryClient, key: QueryKey, choice: UserSettings) {
-  const before = cache.getQueryData(key);
+  const before = cache.getQueryData<UserSettings | null>(key);
   cache.setQueryData(key, choice);
-  return () => {
-    if (before !== undefined) cache.setQueryData(key, before);
-  };
+  return () => void cache.setQueryData<UserSettings | null>(key, (current) => current && before);
 }
 
 export function usePutUserSettings(otherCountryId?: number) {

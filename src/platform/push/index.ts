@@ -1,0 +1,78 @@
+import { type PushInstallation, type PushMessage, type PushNews } from '@crunvo/records';
+import { create } from 'axios';
+import { AppState, PermissionsAndroid, Platform } from 'react-native';
+
+import { CONSTANTS } from '@/config/constants';
+import { settings } from '@/config/settings';
+
+import { followValue } from '../liveValues';
+import { readSecret, writeSecret } from '../storage';
+
+const client = create({
+  baseURL: settings.LIVE_DATA_URL,
+  timeout: CONSTANTS.API.DEFAULT_REQUEST_TIMEOUT,
+});
+
+const installationKey = 'push-installation';
+
+const tokenListeners = new Set<(token: string) => void>();
+const messageListeners = new Set<(message: PushMessage) => void>();
+
+let heardId: string | undefined;
+let endHearing = () => {};
+
+/** Hears what the push service says to this installation alone. */
+function hear(id: string): void {
+  if (id === heardId) return;
+  endHearing();
+  heardId = id;
+  let last: PushNews | undefined;
+  endHearing = followValue<PushNews>(`pushes/${id}`, (news) => {
+    if (!news) return;
+    const { token, message } = news;
+    // What stands there at first was said before the app was here.
+    const isNewToken = last && token !== last.token;
+    const isNewMessage = last && message && message.id !== last.message?.id;
+    last = news;
+    if (isNewToken) tokenListeners.forEach((listener) => listener(token));
+    if (isNewMessage && AppState.currentState !== 'active')
+      messageListeners.forEach((listener) => listener(message));
+  });
+}
+
+async function register(): Promise<PushInstallation> {
+  const id = await readSecret(installationKey);
+  const { data: installation } = await client.post<PushInstallation>('/push/installations', { id });
+  if (installation.id !== id) await writeSecret(installationKey, installation.id);
+  hear(installation.id);
+  return installation;
+}
+
+let registration: Promise<PushInstallation> | undefined;
+
+/** Where messages for this phone are sent. It stays the same until the push service renews it. */
+export async function getDeviceToken(): Promise<string> {
+  registration ??= register().finally(() => {
+    registration = undefined;
+  });
+  return (await registration).token;
+}
+
+/** Asks the customer, where the system wants that, and tells whether messages may be shown. */
+export async function requestPushPermission(): Promise<boolean> {
+  if (Platform.OS !== 'android' || Platform.Version < 33) return true;
+  const { PERMISSIONS, RESULTS } = PermissionsAndroid;
+  return (await PermissionsAndroid.request(PERMISSIONS.POST_NOTIFICATIONS)) === RESULTS.GRANTED;
+}
+
+function add<Listener>(listeners: Set<Listener>, listener: Listener): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** Tells each new token of this phone. Gives the function that ends it. */
+export const onDeviceTokenRenewal = (listener: (token: string) => void) => add(tokenListeners, listener);
+
+/** Tells messages that arrive while the app is in the background. Gives the function that ends it. */
+export const onBackgroundMessage = (listener: (message: PushMessage) => void) =>
+  add(messageListeners, listener);

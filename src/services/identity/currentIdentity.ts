@@ -1,0 +1,47 @@
+import { getUserAuthenticationType, initializeUser, setFullStoryUserId } from '@/analytics';
+import { firebaseAnalytics } from '@/platform/eventSinks';
+import {
+  checkSession,
+  getCurrentUser,
+  type IdentityUser,
+  signInAnonymously as createAnonymousUser,
+} from '@/platform/identity';
+import { useAuthStore } from '@/stores/useAuthStore';
+import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
+
+import { inWords } from './errors';
+
+export const signInAnonymously = inWords(createAnonymousUser);
+
+async function ensureIdentity(): Promise<void> {
+  try {
+    await signInAnonymously();
+  } catch (failure) {
+    console.warn('Anonymous sign-in failed:', (failure as Error).message);
+  }
+}
+
+/**
+ * Takes note of who is signed in. Nobody stays without an identity: where there is none, an anonymous one is
+ * made, and this is called again with it.
+ */
+export async function authStateChangeHandler(user: IdentityUser | undefined): Promise<void> {
+  useShippingAddressStore.getState().resetSelection();
+  useAuthStore.setState({ isAnonymous: user?.isAnonymous ?? false, uid: user?.uid, email: user?.email });
+  firebaseAnalytics.setUserProperty('user_type', getUserAuthenticationType());
+  if (user) {
+    initializeUser(user);
+    setFullStoryUserId(user.uid);
+  }
+  firebaseAnalytics.setUserId(user?.uid);
+  if (!user) await ensureIdentity();
+}
+
+/**
+ * For when the app or the network comes back: whoever got no identity so far gets one, and whoever the service
+ * has signed out meanwhile learns of it before the back end refuses them.
+ */
+export async function checkIdentity(): Promise<void> {
+  if (getCurrentUser()) await checkSession().catch(() => {});
+  else await ensureIdentity();
+}

@@ -1,0 +1,33 @@
+import { CONSTANTS } from '@/config/constants';
+import { t } from '@/i18n';
+import { linkCredential, linkPhone, unlinkProvider } from '@/platform/identity';
+import { google } from '@/platform/socialSignIn';
+
+import { inWords } from './errors';
+import { askFacebook } from './facebook';
+
+const { FACEBOOK_PROVIDER, GOOGLE_PROVIDER } = CONSTANTS.PROVIDERS_SIGN_IN;
+
+// More ways into the account of whoever is signed in.
+
+export const linkGoogleAccount = inWords(async () => {
+  await linkCredential(google.getCredential() ?? (await google.signIn()));
+});
+
+export const unlinkGoogleAccount = inWords(async () => {
+  await google.revokeAccess();
+  await google.signOut();
+  await unlinkProvider(GOOGLE_PROVIDER);
+});
+
+export const linkFacebookAccount = inWords(async () => {
+  const credential = await askFacebook(['email'], 'errors.socialNetworks.link.facebook');
+  if (!credential.token) throw new Error(t('errors.socialNetworks.link.facebook'));
+  await linkCredential(credential);
+});
+
+export const unlinkFacebookAccount = inWords(async () => {
+  await unlinkProvider(FACEBOOK_PROVIDER);
+});
+
+export const linkPhoneAccount = inWords(linkPhone);

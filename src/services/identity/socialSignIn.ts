@@ -1,0 +1,87 @@
+import {
+  getUserIdentifyUtility,
+  logBrazeLogInUtility,
+  logSignInUtility,
+  logSignUpFailUtility,
+} from '@/analytics';
+import { t, type TextKey } from '@/i18n';
+import { type ProviderProfile, signInWithCredential, type UserCredential } from '@/platform/identity';
+import { apple, google, type SocialCredential } from '@/platform/socialSignIn';
+
+import { getAppleAuthError, getFacebookAuthErrorUtility, getGoogleAuthErrorUtility, inWords } from './errors';
+import { askFacebook } from './facebook';
+import { setUserInLocalStorage, type SsoUser } from './ssoUser';
+
+type Method = SsoUser['signInMethod'];
+
+/** Each provider names its people in its own words; Apple does so to the app alone. */
+function findNames({ givenName, familyName }: SocialCredential, profile: ProviderProfile = {}) {
+  const firstName = profile.given_name ?? profile.first_name ?? givenName;
+  const lastName = profile.family_name ?? profile.last_name ?? familyName;
+  const name = profile.name ?? [firstName, lastName].filter(Boolean).join(' ');
+  return { firstName, lastName, name };
+}
+
+async function enter(method: Method, social: SocialCredential): Promise<UserCredential> {
+  const credential = await signInWithCredential(social);
+  const { user, profile } = credential;
+  const names = findNames(social, profile);
+  const identify = getUserIdentifyUtility(user, names);
+  if (identify) logSignInUtility(method, names.name, identify);
+  logBrazeLogInUtility(method);
+  if (method !== 'Apple')
+    setUserInLocalStorage({
+      name: names.firstName,
+      lastName: names.lastName,
+      phoneNumber: user.phoneNumber ?? '',
+      signInMethod: method,
+    });
+  return credential;
+}
+
+const enterInWords = inWords(async (method: Method, social: SocialCredential) => {
+  try {
+    return await enter(method, social);
+  } catch (failure) {
+    logSignUpFailUtility();
+    throw failure;
+  }
+});
+
+/** The provider tells who the customer is, then the identity service lets them in. */
+const signInThrough =
+  (method: Method, askProvider: () => Promise<SocialCredential>, withoutToken: TextKey) =>
+  async (): Promise<UserCredential> => {
+    const social = await askProvider();
+    if (!social.token) throw new Error(t(withoutToken));
+    return enterInWords(method, social);
+  };
+
+export const signInWithGoogle = signInThrough(
+  'Google',
+  inWords(() => google.signIn(), getGoogleAuthErrorUtility),
+  'errors.google.token',
+);
+
+export const signInWithFacebook = signInThrough(
+  'Facebook',
+  inWords(
+    () => askFacebook(['public_profile', 'email'], 'errors.facebook.cancel'),
+    getFacebookAuthErrorUtility,
+  ),
+  'errors.facebook.token',
+);
+
+async function askApple(): Promise<SocialCredential> {
+  const social = await apple.signIn(['email', 'fullName']);
+  // Apple tells a name once only: it's kept before anything else can fail.
+  const { givenName, familyName } = social;
+  setUserInLocalStorage({ name: givenName, lastName: familyName, phoneNumber: '', signInMethod: 'Apple' });
+  return social;
+}
+
+export const signInWithApple = signInThrough(
+  'Apple',
+  inWords(askApple, getAppleAuthError),
+  'errors.apple.token',
+);
