@@ -25,6 +25,7 @@ test.each([
   // What a query holds is no part of the way.
   [`${site}/product/12?next=https://elsewhere.example/coupons/5`, 'product', '12', {}],
   [`${site}/coupons/2%20POR%201%3F?service=delivery`, 'coupons', '2 POR 1?', { service: 'delivery' }],
+  [`${site}/product/BALDE%2010%2FP`, 'product', 'BALDE 10/P', {}],
   [`${site}/coupons/50%`, 'coupons', '50%', {}],
   // An id never leads a request to another address.
   [`${site}/product/..`, 'product', undefined, {}],

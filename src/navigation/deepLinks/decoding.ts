@@ -49,9 +49,9 @@ const isStep = (text: string) => text === '.' || text === '..';
 export function decodedDeepLinkHelper(link: string): DecodedDeepLink | undefined {
   if (!link || link === 'null') return undefined;
   const [address = '', query] = link.split('?');
-  const pieces = decode(address.split('://').at(-1) ?? '')
-    .split('/')
-    .filter(Boolean);
+  const path = address.split('://').at(-1) ?? '';
+  // Decoded piece by piece: a code may hold a "/" of its own.
+  const pieces = path.split('/').filter(Boolean).map(decode);
   const [type, id] = (address.startsWith('http') ? pieces.slice(1) : pieces).slice(-2);
   return { type, id: id && !isStep(id) ? id : undefined, params: readParams(query) };
 }

@@ -1,3 +1,6 @@
+type Listener = (link: string) => void;
+
+const listeners = new Set<Listener>();
 let openingLink: string | undefined;
 
 /** A page with a path is a link into the app. It is followed once: a reload starts the app, as on a phone. */
@@ -8,16 +11,18 @@ function takeLink(): string | undefined {
   return href;
 }
 
+function tellEverybody(): void {
+  const link = takeLink();
+  if (link) listeners.forEach((listener) => listener(link));
+}
+
 export async function readOpeningLink(): Promise<string | undefined> {
   openingLink ??= takeLink();
   return openingLink;
 }
 
-export function onLaterLink(listener: (link: string) => void): () => void {
-  const follow = () => {
-    const link = takeLink();
-    if (link) listener(link);
-  };
-  window.addEventListener('popstate', follow);
-  return () => window.removeEventListener('popstate', follow);
+export function onLaterLink(listener: Listener): () => void {
+  listeners.add(listener);
+  window.addEventListener('popstate', tellEverybody);
+  return () => listeners.delete(listener);
 }
