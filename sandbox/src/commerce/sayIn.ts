@@ -13,7 +13,6 @@ const words: Record<string, Record<CountryCode, string>> = {
   presas: { EC: 'presas', CO: 'presas', CL: 'presas', AR: 'presas', VE: 'piezas' },
   sanduche: { EC: 'sánduche', CO: 'sánduche', CL: 'sándwich', AR: 'sándwich', VE: 'sándwich' },
   sanduches: { EC: 'sánduches', CO: 'sánduches', CL: 'sándwiches', AR: 'sándwiches', VE: 'sándwiches' },
-  retira: { EC: 'retira', CO: 'recoge', CL: 'retira', AR: 'retirá', VE: 'retira' },
   ti: { EC: 'ti', CO: 'ti', CL: 'ti', AR: 'vos', VE: 'ti' },
   tocino: { EC: 'tocino', CO: 'tocineta', CL: 'tocino', AR: 'panceta', VE: 'tocineta' },
 };
@@ -22,23 +21,13 @@ const words: Record<string, Record<CountryCode, string>> = {
 const wordsForVos: Record<string, string> = {
   agrega: 'agregá',
   arma: 'armá',
-  avísanos: 'avisanos',
-  compra: 'comprá',
   cuéntanos: 'contanos',
-  disfruta: 'disfrutá',
   elige: 'elegí',
-  invita: 'invitá',
-  lleva: 'llevá',
-  llevas: 'llevás',
   muestra: 'mostrá',
-  muéstralo: 'mostralo',
-  pide: 'pedí',
   prefieres: 'preferís',
   prepara: 'prepará',
   quita: 'sacá',
   quieres: 'querés',
-  tienes: 'tenés',
-  ven: 'vení',
 };
 
 const findWord = (code: CountryCode, word: string): string | undefined =>

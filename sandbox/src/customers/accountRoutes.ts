@@ -1,6 +1,7 @@
 import { type PasswordChange, type PasswordErrorBody } from '@crunvo/records';
 
 import { ApiError } from '../apiError';
+import { listCarts } from '../commerce/carts/ownCarts';
 import { type Sandbox } from '../server';
 import { requireCustomer } from './callers';
 
@@ -8,7 +9,7 @@ const wrongCredentials = ['auth/wrong-password', 'auth/user-not-found'];
 
 /** What goes through the back end although the identity service keeps the accounts and their passwords. */
 export function addAccountRoutes(sandbox: Sandbox): void {
-  const { http, identities, customers, devices, inbox } = sandbox;
+  const { http, documents, identities, customers, devices, inbox, orders, coupons } = sandbox;
 
   async function isPasswordOf(email: unknown, password: unknown): Promise<boolean> {
     try {
@@ -49,6 +50,9 @@ export function addAccountRoutes(sandbox: Sandbox): void {
     customers.forget(uid);
     devices.forget(uid);
     inbox.forget(uid);
+    orders.forget(uid);
+    coupons.forget(uid);
+    listCarts(documents, uid).forEach(({ path }) => documents.delete(path));
     return {};
   });
 }

@@ -3,7 +3,7 @@ import { type Cart } from '@crunvo/records';
 
 import { type Documents } from '../../liveData/documents';
 import { type Caller } from '../../tokens';
-import { findCart } from './findCart';
+import { findCart } from './ownCarts';
 
 /**
  * Gives a customer back the cart that an order was made of, in the place of the present one. Where it still

@@ -2,7 +2,7 @@ import { type BaseProduct, type NumericText } from '@crunvo/records';
 
 import { type Sandbox } from '../../server';
 import { type Caller } from '../../tokens';
-import { findCart } from '../carts/findCart';
+import { findCart } from '../carts/ownCarts';
 import { toRow } from './menu';
 
 interface Recommendation {

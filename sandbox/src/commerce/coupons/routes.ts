@@ -46,7 +46,7 @@ export function addCouponRoutes({ http, coupons, tokens }: Sandbox): void {
     async (request): Promise<RedeemCouponReply> => {
       const { uid } = await tokens.requireCaller(request);
       const { code = '', vendorId } = request.body ?? {};
-      const { limitBenefit = 1 } = coupons.redeem(uid, String(code), vendorId);
+      const { limitBenefit = 1 } = coupons.redeem(uid, String(code), vendorId && String(vendorId));
       return { data: [{ code: String(code), benefit: { limit_benefit: limitBenefit } }] };
     },
   );

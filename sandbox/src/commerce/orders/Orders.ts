@@ -11,7 +11,7 @@ import {
 import { type Documents } from '../../liveData/documents';
 import { type LiveValues } from '../../liveData/liveValues';
 import { type Section, type Store } from '../../store';
-import { findCart } from '../carts/findCart';
+import { findCart } from '../carts/ownCarts';
 import { type Coupons } from '../coupons';
 import {
   getBillOf,

@@ -60,7 +60,7 @@ export function addOrderControl({ http, orders, controlSections }: Sandbox): voi
     const total = writePrice(getMarketOf(order).country.code, getBillOf(order).total);
     return {
       name: `${order.id}, ${order.user.name ?? order.uid}, ${getStoreOf(order).storeName}, ${total}`,
-      state: getStepOf(order).name,
+      state: `${getStepOf(order).name}${order.arrivedAt && isUnderWay(order) ? ', the customer is there' : ''}`,
       buttons: [
         ...(isUnderWay(order) ? [press('Next step', 'next')] : []),
         ...(isWaitingForPayment(order) ? [press('Paid', 'pay'), press('Payment refused', 'reject')] : []),

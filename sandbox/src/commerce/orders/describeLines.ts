@@ -1,4 +1,5 @@
 import { getLineBill, getOrderLineDiscounts } from '@crunvo/cart-engine';
+import { addAmounts } from '@crunvo/products';
 import {
   type BaseProduct,
   type Cart,
@@ -60,7 +61,7 @@ const describeQuestions = (questions: CartProductQuestion[] = []): OrderLineQues
     name,
     answers: answers.map((answer) => ({
       productName: answer.name,
-      billAnswer: { amount: answer.amount, total: answer.prices.NORMAL.netPrice * answer.amount },
+      billAnswer: { amount: answer.amount, total: addAmounts(answer.prices.NORMAL.netPrice * answer.amount) },
       additionalInfo: describeProduct(answer satisfies ProductAnswer),
       questionsAndAnswers: describeQuestions(answer.questionsAndAnswers),
     })),

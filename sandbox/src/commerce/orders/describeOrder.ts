@@ -49,7 +49,6 @@ function describeAttempt(order: PlacedOrder, attempt: Attempt): OrderRetry {
     updated_at: attempt.at,
     reference: isCard ? `${getSequence(order)}.00${order.attempts.indexOf(attempt)}` : undefined,
     status: attempt.status,
-    process_url: attempt.processUrl,
     payment_method: { id: attempt.paymentMethodId },
   };
 }

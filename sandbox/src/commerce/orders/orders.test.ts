@@ -1,5 +1,6 @@
 import {
   type ActivityEntry,
+  type Address,
   type BaseOrder,
   type CountryCode,
   type Issue,
@@ -237,6 +238,38 @@ test('a second customer reaches nothing of an order', async () => {
   ] as const)
     expect([path, (await leo.ask(method, path, payload)).status]).toEqual([path, 404]);
   expect(await history(leo)).toEqual([]);
+});
+
+test('a registered customer orders to an address of their own, and leaves without a trace', async () => {
+  const [ana, leo] = [
+    await openPhone(sandbox, 'EC', 'ana@example.com'),
+    await openPhone(sandbox, 'EC', 'leo@example.com'),
+  ];
+  await ana.startCart();
+  await ana.add(20);
+  const { shippingAddress, user, ...body } = await ana.buildOrder();
+  const saveAddress = async (phone: Phone) =>
+    (
+      await phone.ask<Address>('POST', 'api/z-ave/shipping-address', {
+        ...shippingAddress,
+        country: { id: 1 },
+      })
+    ).body.id;
+  const [own, foreign] = [await saveAddress(ana), await saveAddress(leo)];
+  expect(await ana.place({ ...body, shippingAddressByUserId: own })).toMatchObject({
+    status: 404,
+    body: { error: `No user for uid: ${ana.uid}` },
+  });
+
+  await ana.ask('POST', 'api/z-ave/users', { name: 'Ana', lastname: 'Mora', country: { id: 1 } });
+  expect((await ana.place({ ...body, shippingAddressByUserId: foreign })).status).toBe(422);
+  const placed = (await ana.place({ ...body, shippingAddressByUserId: own, user: { name: 'Leo' } })).body
+    .data;
+  expect(placed).toMatchObject({ user: { name: 'Ana' }, shippingAddress: { id: own, nickname: 'HOME' } });
+
+  await ana.ask('DELETE', 'api/z-ave/users/unsubscribe');
+  expect(sandbox.orders.all).toEqual([]);
+  expect(sandbox.liveValues.read('ordersByUser')).toBeUndefined();
 });
 
 test('a pick-up order is promised for a time, shows a code, and is brought forward by whoever comes early', async () => {

@@ -1,5 +1,6 @@
 import { getOrderBill, getPaymentTaxes, type PaymentOfOrder } from '@crunvo/cart-engine';
 import {
+  type ActivityEntry,
   type Address,
   type Allocation,
   type BillingData,
@@ -31,8 +32,6 @@ export interface Attempt {
   amount: number;
   status: OrderStatusOption;
   at: IsoDate;
-  /** The provider's payment page. */
-  processUrl?: string;
 }
 
 /** What the customer has decided about an order. */
@@ -63,6 +62,7 @@ export interface PlacedOrder extends Placement {
   steps: { code: StepCode; at: IsoDate }[];
   /** When the customer said that they have come to collect it. */
   arrivedAt?: IsoDate;
+  rating?: ActivityEntry;
 }
 
 export const getStoreOf = ({ cart }: Pick<Placement, 'cart'>) => {

@@ -16,7 +16,7 @@ import { isEmail } from '../../identity/identities';
 import { type Sandbox } from '../../server';
 import { type Caller } from '../../tokens';
 import { checkCart, isFine } from '../carts/checkCart';
-import { findCart } from '../carts/findCart';
+import { findCart } from '../carts/ownCarts';
 import { deliveryChannel, type Market } from '../countries';
 import { momentOf } from '../localTime';
 import { writePrice } from '../prices';

@@ -12,14 +12,7 @@ const notFound = (message: string) => new ApiError(404, { error: 'Not Found', me
 type Answers = Partial<ActivityEntry> | undefined;
 
 /** How customers liked their orders. */
-export function addRatings({ http, store, tokens, orders }: Sandbox): void {
-  const kept = store.section<{ lastId: number; entries: ActivityEntry[] }>('ratings', () => ({
-    lastId: 0,
-    entries: [],
-  }));
-  const find = (orderId: number) =>
-    kept.value.entries.find(({ relatedEntityId }) => relatedEntityId === String(orderId));
-
+export function addRatings({ http, tokens, orders }: Sandbox): void {
   const requireOrder = async (request: FastifyRequest, id: string | undefined) => {
     const { uid } = await tokens.requireCaller(request);
     const order = orders.getOwn(uid, Number(id));
@@ -51,7 +44,7 @@ export function addRatings({ http, store, tokens, orders }: Sandbox): void {
   /** The rating of an order; an empty body while there is none. */
   http.get<{ Params: { id: string } }>(
     '/api/activities/activityEntry/findByRelatedEntity/:id',
-    async (request, reply) => reply.send(find((await requireOrder(request, request.params.id)).id)),
+    async (request, reply) => reply.send((await requireOrder(request, request.params.id)).rating),
   );
 
   /** Rates an order that has ended well. Sent again, the first rating stands. */
@@ -59,31 +52,25 @@ export function addRatings({ http, store, tokens, orders }: Sandbox): void {
     const order = await requireOrder(request, request.body?.relatedEntityId);
     if (getStepOf(order).code !== 'DISPATCHED')
       throw new ApiError(409, { code: '409', message: 'El pedido todavía no se ha entregado.' });
-    const answers = read(request.body);
-    const rated = find(order.id);
-    if (rated) return rated;
-    const entry = {
-      ...answers,
-      id: ++kept.value.lastId,
+    const rating = {
+      ...read(request.body),
+      id: order.id,
       ownerId: order.uid,
       relatedEntityId: String(order.id),
     } as ActivityEntry;
-    kept.value.entries.push(entry);
-    store.save();
-    return entry;
+    if (!order.rating) orders.change(order, { rating });
+    return order.rating;
   });
 
   /** Completes a rating that was only begun. */
   http.put<{ Params: { id: string }; Body: Answers }>(
     '/api/activities/activityEntry/:id',
     async (request) => {
-      const entry = kept.value.entries.find(({ id }) => id === Number(request.params.id));
-      await requireOrder(request, entry?.relatedEntityId);
-      if (!entry || entry.completed)
+      const order = await requireOrder(request, request.params.id);
+      if (!order.rating || order.rating.completed)
         throw new ApiError(409, { code: '409', message: 'Este pedido ya está calificado.' });
-      Object.assign(entry, read(request.body));
-      store.save();
-      return entry;
+      orders.change(order, { rating: { ...order.rating, ...read(request.body) } });
+      return order.rating;
     },
   );
 }
