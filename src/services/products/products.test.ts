@@ -27,7 +27,7 @@ test('the menu grows page by page until its end', async () => {
   );
   await phone.waitForQuiet();
   while (screen.hooks().hasNextPage) await act(() => screen.hooks().fetchNextPage());
-  const pages = request.mock.calls.map(([{ params }]) => params.page);
+  const pages = request.mock.calls.map(([{ params }]) => (params as { page: number }).page);
   expect(pages).toEqual(pages.map((_page, index) => index + 1));
   expect(pages.length).toBeGreaterThan(1);
   expect(new Set(screen.shown.at(-1)?.split(' ')).size).toBeGreaterThan(5);

@@ -19,7 +19,7 @@ const request = jest.spyOn(httpClient, 'request');
 
 /** What was asked since the last time somebody looked. */
 function takeQuestions() {
-  const questions = request.mock.calls.map(([{ params }]) => params);
+  const questions = request.mock.calls.map(([{ params }]) => params as Record<string, unknown>);
   request.mockClear();
   return questions;
 }
