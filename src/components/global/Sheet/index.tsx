@@ -43,12 +43,20 @@ function useBackButton(isOpen: boolean, close: () => void) {
  */
 export function Sheet({ visible, onClose, snapPoints, children }: SheetProps) {
   const sheet = useRef<BottomSheetModal>(null);
+  const isPresented = useRef(false);
   useBackButton(visible, onClose);
 
   useEffect(() => {
     if (visible) sheet.current?.present();
-    else sheet.current?.dismiss();
+    // A sheet that is told to go while it isn't there never comes again.
+    else if (isPresented.current) sheet.current?.dismiss();
+    isPresented.current = visible;
   }, [visible]);
+
+  const endDismissal = () => {
+    isPresented.current = false;
+    onClose();
+  };
 
   const renderBackdrop = (backdrop: BottomSheetBackdropProps) => (
     <AnimatedBackdrop {...backdrop} onPress={onClose} />
@@ -58,7 +66,7 @@ export function Sheet({ visible, onClose, snapPoints, children }: SheetProps) {
       ref={sheet}
       snapPoints={snapPoints}
       enableDynamicSizing={!snapPoints}
-      onDismiss={onClose}
+      onDismiss={endDismissal}
       backdropComponent={renderBackdrop}
       containerComponent={
         Platform.OS === 'ios' ? (AboveModalScreens as BottomSheetModalProps['containerComponent']) : undefined
