@@ -1,20 +1,15 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { t } from '@/i18n';
-import { $palette } from '@/styles/palette';
+import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 
-import { useStartCountry } from './useStartCountry';
+import { Home } from './Home';
 
-export function HomeScreen() {
-  useStartCountry();
-  return (
+export const HomeScreen = () => (
+  <ScreenTemplate scrollable={false}>
     <View style={styles.screen} testID="home-screen">
-      <Text style={styles.brand}>{t('common.CRUNVO')}</Text>
+      <Home />
     </View>
-  );
-}
+  </ScreenTemplate>
+);
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: $palette.red1 },
-  brand: { color: $palette.white, fontFamily: 'bold', fontSize: 56 },
-});
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,94 @@
+import { type Country } from '@crunvo/records';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { CONSTANTS } from '@/config/constants';
+import { deleteShoppingCart } from '@/platform/cartEngine';
+import { removeText } from '@/platform/storage';
+import { useSubscribeToTopic } from '@/services/devices/hooks';
+import { useAuthStore } from '@/stores/useAuthStore';
+import { useCountriesStore } from '@/stores/useCountriesStore';
+import { useGeoStore } from '@/stores/useGeoStore';
+import { useGlobalStore } from '@/stores/useGlobalStore';
+import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+
+import { getCountryIds, readStoredCountry, selectCountry, storeCountry } from './selection';
+
+const { STORAGE, TESSAL, TOPIC_BY_COUNTRIES } = CONSTANTS;
+
+const getTopic = ({ code }: Country) => TOPIC_BY_COUNTRIES[code].pushNotificationTopicName;
+
+/** Moves the app to another country, with all that belongs to the old one cleared away. */
+function useCountryChange() {
+  const cache = useQueryClient();
+  const subscription = useSubscribeToTopic();
+
+  const forgetCustomerData = async (uid: string) => {
+    for (const records of ['billingData', 'addresses', 'user'])
+      void cache.invalidateQueries({ queryKey: [uid, records] });
+    await removeText(STORAGE.SHIPPING_ADDRESS_TOKEN);
+    await removeText(STORAGE.BILLING_DATA_TOKEN);
+  };
+
+  return async (from: Country, to: Country) => {
+    const { isAnonymous, uid } = useAuthStore.getState();
+    getCountryIds(to);
+
+    // What can fail comes first: a customer without a connection stays in their country, with all of it.
+    const topic = { fromTopic: getTopic(from), toTopic: getTopic(to) };
+    await subscription.mutateAsync({ uid, topic });
+    subscription.reset();
+    await removeText('wantBillingInfo');
+    await storeCountry(to);
+
+    selectCountry(to);
+    useShippingAddressStore.getState().reset();
+    useGeoStore.getState().reset();
+    if (uid && !isAnonymous) await forgetCustomerData(uid);
+    for (const queryKey of [
+      [uid, 'orders', 'history'],
+      ['stores'],
+      ['couponsCategory', 'list'],
+      ['invoiceSettings'],
+      ['categories', 'products'],
+    ])
+      void cache.invalidateQueries({ queryKey });
+
+    const { shoppingCart, reset } = useShoppingCartStore.getState();
+    if (!shoppingCart || !uid) return;
+    reset();
+    await deleteShoppingCart({
+      anonymous: Boolean(isAnonymous),
+      accountId: TESSAL.ACCOUNT_ID,
+      customerId: uid,
+    });
+  };
+}
+
+/** The country in which the customer orders: taken up again at start, or chosen. */
+export function useChooseCountry() {
+  const [isModalVisible, setIsModalVisible] = useState(false);
+  const change = useCountryChange();
+
+  const handleShowModalCountries = async () => {
+    const country = await readStoredCountry();
+    if (country) selectCountry(country);
+    else setIsModalVisible(true);
+  };
+
+  const handleChangeCountry = async (country: Country | undefined) => {
+    const { selectedCountry } = useCountriesStore.getState();
+    if (!country || !selectedCountry) throw new Error('Country is required');
+    if (country.id === selectedCountry.id) return;
+    const { setLoading } = useGlobalStore.getState();
+    setLoading({ show: true });
+    try {
+      await change(selectedCountry, country);
+    } finally {
+      setLoading({ show: false });
+    }
+  };
+
+  return { isModalVisible, setIsModalVisible, handleShowModalCountries, handleChangeCountry };
+}

@@ -1,0 +1,74 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { openAppSettings } from '@/platform/links';
+import { useGeoStore } from '@/stores/useGeoStore';
+import { useGlobalStore } from '@/stores/useGlobalStore';
+import {
+  getCurrentLocationUtility,
+  getPermissionStatusUtility,
+  requestPermissionUtility,
+} from '@/utils/location';
+
+type Answer = 'allowed' | 'refused' | 'refused for good';
+
+async function askForPermission(): Promise<Answer> {
+  const { granted, canAskAgain } = await getPermissionStatusUtility();
+  if (granted) return 'allowed';
+  if (!canAskAgain) return 'refused for good';
+  return (await requestPermissionUtility()).hasPermissions ? 'allowed' : 'refused';
+}
+
+/** The two ways to tell where the food should go: the phone's position, or a point on the map. */
+export function useLocationUser() {
+  const { navigate } = useNavigation();
+  const [running, setRunning] = useState<'position' | 'map'>();
+  /** The system asks no more: only its settings can give the permission now. */
+  const [needsSettings, setNeedsSettings] = useState(false);
+  const { setPermissionsGranted, setSelectedLocation, setSelectedLocationError } = useGeoStore.getState();
+
+  const run = async (way: 'position' | 'map', go: () => Promise<void>) => {
+    setRunning(way);
+    try {
+      await go();
+    } catch (error) {
+      setSelectedLocationError(error as Error);
+      useGlobalStore
+        .getState()
+        .setMessageError({ show: true, errorMessage: { onPressMainButton: () => {} } });
+    } finally {
+      setRunning(undefined);
+    }
+  };
+
+  const takePosition = async () => {
+    if (needsSettings) {
+      await openAppSettings();
+      setNeedsSettings(false);
+      return;
+    }
+    const answer = await askForPermission();
+    if (answer === 'refused for good') setNeedsSettings(true);
+    if (answer !== 'allowed') return;
+    const location = await getCurrentLocationUtility(true);
+    setPermissionsGranted(true);
+    setSelectedLocation(location);
+  };
+
+  const openMap = async () => {
+    if ((await askForPermission()) !== 'allowed') {
+      navigate('ChooseLocationMap');
+      return;
+    }
+    const { lat, lng } = await getCurrentLocationUtility();
+    setPermissionsGranted(true);
+    navigate('ChooseLocationMap', { latitude: lat, longitude: lng });
+  };
+
+  return {
+    running,
+    needsSettings,
+    takePosition: () => void run('position', takePosition),
+    openMap: () => void run('map', openMap),
+  };
+}
