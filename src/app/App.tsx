@@ -1,5 +1,5 @@
 import * as SplashScreen from 'expo-splash-screen';
-import { useEffect, useState } from 'react';
+import { lazy, Suspense, useEffect, useState } from 'react';
 import { LogBox, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
@@ -20,6 +20,9 @@ configureGoogleSignIn({
   iosClientId: settings.GOOGLE_IOS_CLIENT_ID,
 });
 
+/** Shows the pieces that screens are made of, at "?gallery" in the browser. Builds don't contain it. */
+const Gallery = __DEV__ && globalThis.location?.search === '?gallery' && lazy(() => import('./gallery'));
+
 function StartingApp() {
   const [isReady, setIsReady] = useState(false);
 
@@ -33,9 +36,15 @@ function StartingApp() {
     <View style={styles.screen} onLayout={() => void SplashScreen.hideAsync()}>
       <GestureHandlerRootView style={styles.screen}>
         <Providers>
-          <Layout>
-            <Navigator screens={screens} {...sharedPieces} />
-          </Layout>
+          {Gallery ? (
+            <Suspense>
+              <Gallery />
+            </Suspense>
+          ) : (
+            <Layout>
+              <Navigator screens={screens} {...sharedPieces} />
+            </Layout>
+          )}
         </Providers>
       </GestureHandlerRootView>
     </View>

@@ -17,7 +17,7 @@ export interface IconProps {
 /** One of the app's own drawings. It says nothing to a screen reader: the control around it has a name. */
 export function Icon({ name, size = 24, color = $palette.textBlack }: IconProps) {
   const { line, solid }: Drawing = drawings[name];
-  const pen = { stroke: color, strokeWidth: 3, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
+  const pen = { stroke: color, strokeWidth: 3.5, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
   return (
     <Svg width={size} height={size} viewBox="0 0 48 48" fill="none" aria-hidden>
       {line && <Path d={line} {...pen} />}

@@ -1,12 +1,12 @@
 import { type PropsWithChildren } from 'react';
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, { css } from 'react-native-reanimated';
 
 import { $palette } from '@/styles/palette';
 
 /** Stands where content is going to be: its blocks breathe together until it comes. */
 export const Placeholder = ({ children, style }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) => (
-  <Animated.View style={[styles.breathing, style]} aria-hidden>
+  <Animated.View style={[motion.breathing, style]} aria-hidden>
     {children}
   </Animated.View>
 );
@@ -22,13 +22,16 @@ export const PlaceholderBlock = ({ width = '100%', height, radius = 14, style }:
   <View style={[styles.block, { width, height, borderRadius: radius }, style]} />
 );
 
-const styles = StyleSheet.create({
+const motion = css.create({
   breathing: {
     animationName: { from: { opacity: 1 }, to: { opacity: 0.45 } },
     animationDuration: 700,
     animationDirection: 'alternate',
     animationIterationCount: 'infinite',
     animationTimingFunction: 'ease-in-out',
-  } as ViewStyle,
+  },
+});
+
+const styles = StyleSheet.create({
   block: { maxWidth: '100%', backgroundColor: $palette.gray10 },
 });

@@ -1,5 +1,4 @@
-import { StyleSheet, type ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, { css } from 'react-native-reanimated';
 
 import { $palette } from '@/styles/palette';
 
@@ -12,11 +11,11 @@ export const Spinner = ({ size = 20, color = $palette.red1 }: { size?: number; c
   </Animated.View>
 );
 
-const styles = StyleSheet.create({
+const styles = css.create({
   turning: {
     animationName: { from: { transform: [{ rotate: '0deg' }] }, to: { transform: [{ rotate: '360deg' }] } },
     animationDuration: 800,
     animationIterationCount: 'infinite',
     animationTimingFunction: 'linear',
-  } as ViewStyle,
+  },
 });

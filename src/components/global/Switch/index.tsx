@@ -1,5 +1,5 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { type StyleProp, type ViewStyle } from 'react-native';
+import Animated, { css } from 'react-native-reanimated';
 
 import { $palette } from '@/styles/palette';
 
@@ -37,7 +37,7 @@ export const Switch = ({ active, onPress, disabled = false, customStyle, label, 
 
 const together = { transitionDuration: 80, transitionTimingFunction: 'ease-out' } as const;
 
-const styles = StyleSheet.create({
+const styles = css.create({
   track: {
     ...together,
     transitionProperty: ['backgroundColor', 'opacity'],
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     opacity: 1,
     backgroundColor: $palette.gray3,
-  } as ViewStyle,
+  },
   activeTrack: { backgroundColor: $palette.black },
   disabled: { opacity: 0.5 },
   knob: {
@@ -59,6 +59,6 @@ const styles = StyleSheet.create({
     borderRadius: 9,
     transform: [{ translateX: 0 }],
     backgroundColor: $palette.white,
-  } as ViewStyle,
+  },
   activeKnob: { transform: [{ translateX: 16 }] },
 });

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, { css } from 'react-native-reanimated';
 
 import { recordable } from '@/platform/usageMarks';
 import { $radius, $shadow, $space } from '@/styles/layout';
@@ -50,7 +50,7 @@ export function Tooltip({
   if (stage === 'gone') return null;
   return (
     <Animated.View
-      style={[styles.place, stage === 'shown' ? styles.coming : styles.going, customContainerStyle]}
+      style={[styles.place, stage === 'shown' ? motion.coming : motion.going, customContainerStyle]}
     >
       <Touchable
         feedback="none"
@@ -71,17 +71,20 @@ export function Tooltip({
   );
 }
 
-const styles = StyleSheet.create({
-  place: { position: 'absolute', zIndex: 2 },
+const motion = css.create({
   coming: {
     animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
     animationDuration: fadeTime,
-  } as ViewStyle,
+  },
   going: {
     animationName: { from: { opacity: 1 }, to: { opacity: 0 } },
     animationDuration: fadeTime,
     animationFillMode: 'forwards',
-  } as ViewStyle,
+  },
+});
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', zIndex: 2 },
   bubble: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, { css } from 'react-native-reanimated';
 
 import { showFocusRing } from '@/styles/focusRing';
 import { $motion, hitSlopFor } from '@/styles/layout';
@@ -59,7 +59,7 @@ export function Touchable({
         setIsPressed(false);
         onPressOut?.(event);
       }}
-      style={[styles.easing, style, answer !== 'none' && styles[answer]]}
+      style={[motion.easing, style, answer !== 'none' && styles[answer]]}
     >
       {Platform.OS === 'web' && hitSlop > 0 && (
         // The browser knows no touch area beyond the edge, but a child may reach over it.
@@ -70,8 +70,11 @@ export function Touchable({
   );
 }
 
+const motion = css.create({
+  easing: { transitionProperty: ['transform', 'opacity'], transitionDuration: $motion.press },
+});
+
 const styles = StyleSheet.create({
-  easing: { transitionProperty: ['transform', 'opacity'], transitionDuration: $motion.press } as ViewStyle,
   shrink: { transform: [{ scale: 0.97 }], opacity: 0.88 },
   fade: { opacity: 0.55 },
   reach: { position: 'absolute' },

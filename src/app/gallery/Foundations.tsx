@@ -1,0 +1,105 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { CardBrand, type CardBrandName } from '@/assets/cardBrands';
+import { Icon, iconNames } from '@/components/global/Icon';
+import { Picture } from '@/components/global/Picture';
+import { pictures } from '@/components/global/Picture/drawings';
+import { CONSTANTS } from '@/config/constants';
+import { t } from '@/i18n';
+import { $radius, $shadow, $space } from '@/styles/layout';
+import { $palette } from '@/styles/palette';
+import { $type } from '@/styles/type';
+import { getCountryFlagIconUtility } from '@/utils/countries';
+
+import { Row, Section, Shown } from './Section';
+
+const pictureNames = Object.keys(pictures) as (keyof typeof pictures)[];
+const brands: CardBrandName[] = ['visa', 'mastercard', 'diners', 'amex', 'discover'];
+
+export const Foundations = () => (
+  <>
+    <Section title="Type">
+      {Object.entries($type).map(([name, style]) => (
+        <Shown key={name} as={`${name}, ${style.fontFamily} ${style.fontSize} / ${style.lineHeight}`}>
+          <Text style={[style, styles.text]}>{t('common.haveAddedToCart')}</Text>
+        </Shown>
+      ))}
+    </Section>
+    <Section title="Colours">
+      <View style={styles.swatches}>
+        {Object.entries($palette).map(([name, color]) => (
+          <View key={name} style={styles.swatch}>
+            <View style={[styles.colour, { backgroundColor: color }]} />
+            <Text style={styles.name} numberOfLines={1}>
+              {name}
+            </Text>
+          </View>
+        ))}
+      </View>
+    </Section>
+    <Section title="Shadows">
+      <Row>
+        {Object.entries($shadow).map(([name, shadow]) => (
+          <View key={name} style={[styles.card, shadow]}>
+            <Text style={styles.name} numberOfLines={1}>
+              {name}
+            </Text>
+          </View>
+        ))}
+      </Row>
+    </Section>
+    <Section title="Icons">
+      <View style={styles.swatches}>
+        {iconNames.map((name) => (
+          <View key={name} style={styles.swatch}>
+            <Icon name={name} size={28} />
+            <Text style={styles.name} numberOfLines={1}>
+              {name}
+            </Text>
+          </View>
+        ))}
+      </View>
+    </Section>
+    <Section title="Flags and cards">
+      <Row>
+        {CONSTANTS.TESSAL.COUNTRIES.map(({ code }) => (
+          <View key={code}>{getCountryFlagIconUtility(code, 32)}</View>
+        ))}
+      </Row>
+      <Row>
+        {brands.map((name) => (
+          <CardBrand key={name} name={name} width={44} />
+        ))}
+      </Row>
+    </Section>
+    <Section title="Pictures">
+      <View style={styles.swatches}>
+        {pictureNames.map((name) => (
+          <View key={name} style={styles.picture}>
+            <Picture name={name} width={160} />
+            <Text style={styles.name} numberOfLines={1}>
+              {name}
+            </Text>
+          </View>
+        ))}
+      </View>
+    </Section>
+  </>
+);
+
+const styles = StyleSheet.create({
+  text: { color: $palette.textBlack },
+  swatches: { flexDirection: 'row', flexWrap: 'wrap', gap: $space.m },
+  swatch: { alignItems: 'center', gap: $space.xs, width: 76 },
+  colour: { width: 74, height: 36, borderWidth: 1, borderColor: $palette.gray2, borderRadius: $radius.small },
+  name: { ...$type.caption, textAlign: 'center', color: $palette.gray9 },
+  card: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 96,
+    height: 64,
+    borderRadius: $radius.medium,
+    backgroundColor: $palette.white,
+  },
+  picture: { alignItems: 'center', width: 165 },
+});

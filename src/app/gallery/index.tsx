@@ -1,0 +1,29 @@
+import { ScrollView } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { ToastHost } from '@/components/global/Toast';
+
+import { useGeoStore } from '@/stores/useGeoStore';
+
+import { Actions } from './Actions';
+import { Content } from './Content';
+import { Entries } from './Entries';
+import { Foundations } from './Foundations';
+
+/** For the header's line. */
+useGeoStore.setState({ selectedLocation: { lat: -2.19, lng: -79.88, place: 'Av. 9 de Octubre y Boyacá' } });
+
+/** Every piece of the kit in every state. It is no part of a build. */
+export default function Gallery() {
+  return (
+    <SafeAreaProvider>
+      <ScrollView>
+        <Content />
+        <Actions />
+        <Entries />
+        <Foundations />
+      </ScrollView>
+      <ToastHost />
+    </SafeAreaProvider>
+  );
+}
