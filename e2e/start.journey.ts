@@ -1,48 +1,33 @@
-import { type Page } from '@playwright/test';
-
+import { getCustomer, openHome } from './support/customer';
 import { expect, journey } from './support/journey';
 
-/** Whoever the app holds for its customer. */
-const getCustomer = (page: Page) =>
-  page.evaluate(() => {
-    const session = localStorage.getItem('secret.identity-session');
-    return session && (JSON.parse(session) as { user: { uid: string; isAnonymous: boolean } }).user;
-  });
-
-/** What the app is told over its live connections, in a list that grows. */
-function overhear(page: Page): string[] {
-  const news: string[] = [];
-  page.on('websocket', (live) => live.on('framereceived', ({ payload }) => news.push(String(payload))));
-  return news;
-}
-
 journey('the app starts with an anonymous customer, and nothing goes wrong', async ({ page, complaints }) => {
-  await page.goto('/');
-  await expect(page.getByTestId('home-screen')).toBeVisible();
+  await openHome(page);
   await expect.poll(() => getCustomer(page)).toMatchObject({ isAnonymous: true });
   expect(complaints).toEqual([]);
 });
 
-journey('a changed remote parameter reaches the running app', async ({ page, sandbox }) => {
-  const news = overhear(page);
-  await page.goto('/');
-  await expect.poll(() => news.join()).toContain('versionCode');
-  expect(news.join()).not.toContain('"disabledCountries":["EC"]');
+journey('a country out of service closes the running app, and opens it again', async ({ page, sandbox }) => {
+  const title = 'Hoy celebramos con nuestro equipo';
+  await openHome(page);
 
+  await sandbox.steer('PATCH', 'parameters/EC', { outOfService: { title } });
   await sandbox.steer('PUT', 'out-of-service/EC', { on: true });
-  await expect.poll(() => news.join()).toContain('"disabledCountries":["EC"]');
+  await expect(page.getByText(title)).toBeVisible();
+
+  await sandbox.steer('PUT', 'out-of-service/EC', { on: false });
+  await expect(page.getByText(title)).toBeHidden();
 });
 
 journey('a restart of the outside world leaves the customer signed in', async ({ page, sandbox }) => {
-  const news = overhear(page);
-  await page.goto('/');
+  await openHome(page);
   await expect.poll(() => getCustomer(page)).toBeTruthy();
   const customer = await getCustomer(page);
 
   await sandbox.stop();
-  news.length = 0;
   await sandbox.start();
-  await expect.poll(() => news.length, 'the app finds its way back').toBeGreaterThan(0);
+  await sandbox.steer('PUT', 'update-demanded', { on: true });
+  await expect(page.getByText('Actualiza la app')).toBeVisible();
 
   const renewal = page.waitForResponse('**/identity/tokens');
   await page.reload();
