@@ -15,6 +15,8 @@ module.exports = {
       testPathIgnorePatterns: ignored,
       moduleNameMapper: {
         '^@/(.*)$': '<rootDir>/src/$1',
+        // Animations run without the phone's own thread.
+        '^react-native-worklets$': 'react-native-worklets/src/mock',
         // Without a phone, texts are kept in memory.
         '^@react-native-async-storage/async-storage$':
           '@react-native-async-storage/async-storage/jest/async-storage-mock',

@@ -83,6 +83,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: $space.s,
+    maxWidth: '100%',
     minHeight: 48,
     paddingVertical: $space.m,
     paddingHorizontal: $space.l,

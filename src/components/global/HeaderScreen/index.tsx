@@ -129,6 +129,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     minHeight: 72,
+    paddingVertical: $space.s,
     paddingHorizontal: $space.l,
   },
   side: { width: '10%', alignItems: 'flex-start' },

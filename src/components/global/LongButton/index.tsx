@@ -1,5 +1,13 @@
 import { type ReactNode } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import {
+  ActivityIndicator,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
 import { recordable } from '@/platform/usageMarks';
 import { $radius, $space } from '@/styles/layout';
@@ -40,9 +48,9 @@ export function LongButton({
 }: LongButtonProps) {
   const texts = [leftText, centerText, rightIcon ? undefined : rightText].filter(Boolean);
   const isGrey = disabled && !isLoading;
-  const renderText = (text: string | undefined) =>
+  const renderText = (text: string | undefined, style?: TextStyle) =>
     text ? (
-      <Text style={[styles.text, isGrey && styles.greyText]} {...recordable}>
+      <Text style={[styles.text, isGrey && styles.greyText, style]} {...recordable}>
         {text}
       </Text>
     ) : null;
@@ -73,7 +81,7 @@ export function LongButton({
         <>
           {renderText(leftText)}
           {renderText(centerText)}
-          {rightIcon ? <View>{rightIcon}</View> : renderText(rightText)}
+          {rightIcon ? <View>{rightIcon}</View> : renderText(rightText, styles.whole)}
         </>
       )}
     </Touchable>
@@ -96,4 +104,6 @@ const styles = StyleSheet.create({
   grey: { backgroundColor: $palette.gray5 },
   text: { ...$type.label, flexShrink: 1, color: $palette.white },
   greyText: { color: $palette.gray3 },
+  /** An amount is no text to break. */
+  whole: { flexShrink: 0 },
 });

@@ -1,5 +1,6 @@
+import { use } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import ToastFacility, { type ToastConfig } from 'react-native-toast-message';
 
 import { recordable } from '@/platform/usageMarks';
@@ -37,8 +38,8 @@ export const toastConfig: ToastConfig = {
 
 /** Where messages appear: below the phone's own bar. */
 export function ToastHost() {
-  const { top } = useSafeAreaInsets();
-  return <ToastFacility config={toastConfig} topOffset={top + $space.s} />;
+  const insets = use(SafeAreaInsetsContext);
+  return <ToastFacility config={toastConfig} topOffset={(insets?.top ?? 0) + $space.s} />;
 }
 
 const styles = StyleSheet.create({
