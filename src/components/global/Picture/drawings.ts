@@ -1,27 +1,18 @@
-import { $palette } from '@/styles/palette';
-
-/** A filled shape with the outline that all pictures share; without a fill it is a line. */
-export interface Shape {
-  path: string;
-  fill?: string;
-  /** "none" leaves the shape without an outline. */
-  line?: string;
-  turn?: string;
-}
-
-const { red1: red, red4: rose, white, gray10: cream, black2: ink } = $palette;
-const bun = 'hsla(32, 86%, 66%, 1)';
-const cheese = 'hsla(44, 100%, 62%, 1)';
-const lettuce = 'hsla(104, 46%, 55%, 1)';
-const patty = 'hsla(15, 42%, 31%, 1)';
-
-const stage: Shape = {
-  path: 'M120 22c52 0 94 27 94 72s-40 74-94 74-94-29-94-74 42-72 94-72Z',
-  fill: cream,
-  line: 'none',
-};
-
-const ground: Shape = { path: 'M34 170h172' };
+import { moments } from './moments';
+import {
+  bun,
+  cheese,
+  cream,
+  ground,
+  ink,
+  lettuce,
+  patty,
+  red,
+  rose,
+  type Shape,
+  stage,
+  white,
+} from './stage';
 
 const tipped = 'translate(150 139) rotate(-82)';
 
@@ -95,4 +86,11 @@ const pulledPlug: Shape[] = [
   { path: 'M184 78h-22a22 22 0 0 0 0 44h22a6 6 0 0 0 6-6V84a6 6 0 0 0-6-6Z', fill: 'currentColor' },
 ].map((shape) => ({ ...shape, line: 'currentColor' }));
 
-export const pictures = { spilledDrink, burgerInTheMaking, phoneUpdate, closedRestaurant, pulledPlug };
+export const pictures = {
+  spilledDrink,
+  burgerInTheMaking,
+  phoneUpdate,
+  closedRestaurant,
+  pulledPlug,
+  ...moments,
+};
