@@ -7,6 +7,7 @@ import { cardFormSchema, userInfoFormSchema, useSchemaForm } from '@/components/
 import { Icon } from '@/components/global/Icon';
 import { LongButton } from '@/components/global/LongButton';
 import { PhoneInput } from '@/components/global/PhoneInput';
+import { Pill } from '@/components/global/Pill';
 import { RadioButton } from '@/components/global/RadioButton';
 import { Select } from '@/components/global/Select';
 import { Switch } from '@/components/global/Switch';
@@ -106,6 +107,22 @@ function Choices() {
           <CheckBox active={isOn} onPress={setIsOn} mode="SECONDARY" label="SECONDARY" />
           <CheckBox active disabled label="disabled" />
           <CheckBox active={false} error={t('errors.requiredField')} label="error" />
+        </Row>
+      </Shown>
+      <Shown as="Pill">
+        <Row>
+          <Pill
+            text={t('common.delivery')}
+            isSelected={isOn}
+            onPress={flip}
+            icon={(color) => <Icon name="delivery" size={20} color={color} />}
+          />
+          <Pill
+            text={t('common.pickup')}
+            isSelected={!isOn}
+            onPress={flip}
+            icon={(color) => <Icon name="pickup" size={20} color={color} />}
+          />
         </Row>
       </Shown>
       <Shown as="Switch: on, off, disabled">

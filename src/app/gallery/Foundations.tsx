@@ -4,6 +4,7 @@ import { CardBrand, type CardBrandName } from '@/assets/cardBrands';
 import { Icon, iconNames } from '@/components/global/Icon';
 import { Picture } from '@/components/global/Picture';
 import { pictures } from '@/components/global/Picture/drawings';
+import { ProviderMark } from '@/components/global/ProviderMark';
 import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
 import { $radius, $shadow, $space } from '@/styles/layout';
@@ -60,7 +61,7 @@ export const Foundations = () => (
         ))}
       </View>
     </Section>
-    <Section title="Flags and cards">
+    <Section title="Flags, cards, sign-in">
       <Row>
         {CONSTANTS.TESSAL.COUNTRIES.map(({ code }) => (
           <View key={code}>{getCountryFlagIconUtility(code, 32)}</View>
@@ -70,6 +71,11 @@ export const Foundations = () => (
         {brands.map((name) => (
           <CardBrand key={name} name={name} width={44} />
         ))}
+      </Row>
+      <Row>
+        <ProviderMark name="google" size={32} />
+        <ProviderMark name="facebook" size={32} />
+        <ProviderMark name="apple" size={32} />
       </Row>
     </Section>
     <Section title="Pictures">

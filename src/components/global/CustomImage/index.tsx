@@ -1,7 +1,7 @@
 import { type CDNImage } from '@crunvo/records';
-import { Image, type ImageContentFit, type ImageStyle } from 'expo-image';
+import { Image, type ImageContentFit } from 'expo-image';
 import { type ReactNode, useState } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { recordable } from '@/platform/usageMarks';
 import { $motion } from '@/styles/layout';
@@ -17,7 +17,7 @@ export interface CustomImageProps {
   /** The size asked of the image service, in points; the picture is drawn as large as its style says. */
   width?: number;
   height?: number;
-  customStyle?: StyleProp<ImageStyle>;
+  customStyle?: StyleProp<ViewStyle>;
   resizeMode?: ImageContentFit;
   /** Shown when there is no picture, or none arrives. */
   placeHolderElement?: ReactNode;
@@ -39,12 +39,12 @@ function RemotePicture({
   const [hasFailed, setHasFailed] = useState(false);
   if (hasFailed) return placeHolderElement;
   return (
-    <View style={styles.box}>
+    <View style={[styles.box, customStyle]}>
       <Image
         source={address}
         contentFit={resizeMode}
         transition={$motion.change}
-        style={customStyle}
+        style={styles.picture}
         onLoadEnd={() => setIsLoading(false)}
         onError={() => setHasFailed(true)}
         {...recordable}
@@ -79,7 +79,8 @@ export function CustomImage({
 }
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', justifyContent: 'center' },
+  box: { overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
   loader: { ...StyleSheet.absoluteFill },
   placeholder: { alignItems: 'center', justifyContent: 'center', width: '100%', height: 375 },
 });

@@ -23,6 +23,8 @@ export interface HeaderScreenProps {
   onPressLeftButton?: () => void;
   onPressRightButton?: () => void;
   rightImage?: ReactNode;
+  /** What the right button does, when it doesn't close. */
+  rightLabel?: string;
   disabled?: boolean;
   /** Adds a line with the chosen restaurant or address, and makes the title a button. */
   showLocation?: boolean;
@@ -52,6 +54,7 @@ export function HeaderScreen({
   onPressLeftButton,
   onPressRightButton,
   rightImage = <Icon name="close" color={$palette.black2} />,
+  rightLabel = t('spoken.close'),
   disabled = false,
   showLocation = false,
   onPressTitleButton,
@@ -102,12 +105,7 @@ export function HeaderScreen({
         )}
         <View style={[styles.side, styles.right]}>
           {onPressRightButton && (
-            <Touchable
-              hitSlop={15}
-              disabled={disabled}
-              onPress={onPressRightButton}
-              aria-label={t('spoken.close')}
-            >
+            <Touchable hitSlop={15} disabled={disabled} onPress={onPressRightButton} aria-label={rightLabel}>
               {rightImage}
             </Touchable>
           )}

@@ -10,7 +10,7 @@ import { $type } from '@/styles/type';
 import { getCountryFlagIconUtility } from '@/utils/countries';
 import { getCountrySettingsUtility } from '@/utils/phones';
 
-import { entryStyle, Field } from '../TextBox/Field';
+import { entryStyle, Field, joinRefs } from '../TextBox/Field';
 
 type EntryProps = Pick<
   TextInputProps,
@@ -62,7 +62,7 @@ export function PhoneInput({
     >
       <TextInput
         {...entry}
-        ref={ref}
+        ref={joinRefs(field.ref, ref)}
         aria-label={label}
         value={field.value ?? ''}
         onChangeText={field.onChange}

@@ -21,6 +21,10 @@ export interface SheetProps extends PropsWithChildren {
   snapPoints?: (string | number)[];
 }
 
+/** Content that asks for more than the screen gets all of it, and scrolls. */
+const withinScreen = (height: string | number) =>
+  typeof height === 'string' && Number.parseFloat(height) > 100 ? '100%' : height;
+
 /** An iPhone shows modal screens above the app's own window, and sheets have to lie above those. */
 const AboveModalScreens = ({ children }: { children?: ReactNode }) => (
   <FullWindowOverlay>{children}</FullWindowOverlay>
@@ -64,7 +68,7 @@ export function Sheet({ visible, onClose, snapPoints, children }: SheetProps) {
   return (
     <BottomSheetModal
       ref={sheet}
-      snapPoints={snapPoints}
+      snapPoints={snapPoints?.map(withinScreen)}
       enableDynamicSizing={!snapPoints}
       onDismiss={endDismissal}
       backdropComponent={renderBackdrop}

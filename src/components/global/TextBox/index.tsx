@@ -9,7 +9,7 @@ import { CustomIcon } from '../CustomIcon';
 import { Icon } from '../Icon';
 import { Spinner } from '../Spinner';
 import { Touchable } from '../Touchable';
-import { entryStyle, Field } from './Field';
+import { entryStyle, Field, joinRefs } from './Field';
 
 type EntryProps = Pick<
   TextInputProps,
@@ -110,7 +110,7 @@ function BoundTextBox({
     >
       <TextInput
         {...entry}
-        ref={ref}
+        ref={joinRefs(field.ref, ref)}
         aria-label={label ?? entry.placeholder}
         value={String(field.value ?? '')}
         onChangeText={(text) => field.onChange(formatter ? formatter(field.value ?? '', text) : text)}

@@ -59,7 +59,7 @@ export function Touchable({
         setIsPressed(false);
         onPressOut?.(event);
       }}
-      style={[motion.easing, style, answer !== 'none' && styles[answer]]}
+      style={[motion.easing, style, answer !== 'none' && motion[answer]]}
     >
       {Platform.OS === 'web' && hitSlop > 0 && (
         // The browser knows no touch area beyond the edge, but a child may reach over it.
@@ -70,12 +70,11 @@ export function Touchable({
   );
 }
 
+/** A press is seen in its own frame; only the way back is eased. */
 const motion = css.create({
-  easing: { transitionProperty: ['transform', 'opacity'], transitionDuration: $motion.press },
+  easing: { transitionProperty: ['transform', 'opacity'], transitionDuration: $motion.change },
+  shrink: { transform: [{ scale: 0.97 }], opacity: 0.88, transitionDuration: 0 },
+  fade: { opacity: 0.55, transitionDuration: 0 },
 });
 
-const styles = StyleSheet.create({
-  shrink: { transform: [{ scale: 0.97 }], opacity: 0.88 },
-  fade: { opacity: 0.55 },
-  reach: { position: 'absolute' },
-});
+const styles = StyleSheet.create({ reach: { position: 'absolute' } });
