@@ -66,7 +66,7 @@ test('an order is picked up on a day or delivered, and keeps its number in both 
   });
   const { pickupDate, pickupTime } = orderBuilders.buildOrderDetails({ allocation: 'PICKUP_TO_GO' });
   expect(pickupDate).toEqual(expect.any(String));
-  expect(pickupTime).toBe(pickupDate);
+  expect(pickupTime).toMatch(/^(0\d|1[0-2]):[0-5]\d [ap]m$/);
   expect(notificationBuilders.buildNotificationExtraData().seqVal).toMatch(/^0000\d{6}-\d{6}\.00\d+$/);
 });
 

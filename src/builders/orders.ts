@@ -93,7 +93,7 @@ export const orderBuilders = {
           orderDate: dayjs(genDate()).locale('en').format('DD MMM YYYY'),
           orderTime: dayjs(genDate()).format('HH:mm'),
           pickupDate,
-          pickupTime: pickupDate,
+          pickupTime: pickupDate && dayjs(pickupDate).locale('en').format('hh:mm a'),
           pickupCooktime: null,
           step: orderBuilders.buildOrderStep({ ...step, id: stepId, name: stepName }),
           stepCategory: step.category,

@@ -1,6 +1,6 @@
-import { type Discount } from './cart';
+import { type BillTotalNormalCategory } from './cart';
 import { type Address, type BillingData, type Settings, type User } from './customer';
-import { type StepCategory, type StepCode } from './fulfilment';
+import { type StepCategory, type StepCode, type StepWorkflowGroup } from './fulfilment';
 import { type CatalogueName, type IsoDate, type NumericText } from './reference';
 import { type StoreSchedule } from './store';
 
@@ -23,12 +23,7 @@ export interface Status {
   status_id: number;
 }
 
-export interface OrderStepGroup {
-  code: string;
-  description: string;
-  type: string;
-  weight: NumericText;
-}
+export type OrderStepGroup = StepWorkflowGroup;
 
 export interface OrderStepAdditionalInfo {
   client_frontend: boolean;
@@ -133,12 +128,7 @@ export interface OrderLineAdditionalInfo {
   price_category?: string;
 }
 
-export interface OrderLineBillTotal {
-  subtotalBeforeTaxes: number;
-  taxTotal: number;
-  total: number;
-  discounts: Discount[];
-  taxes: unknown[];
+export interface OrderLineBillTotal extends BillTotalNormalCategory {
   discountTotal: number;
 }
 
@@ -215,13 +205,8 @@ export interface OrderTax {
 }
 
 /** The bill of a whole order: flat, not by price category. */
-export interface OrderBillTotal {
-  subtotalBeforeTaxes: number;
-  taxTotal: number;
-  total: number;
-  discounts: Discount[];
+export interface OrderBillTotal extends OrderLineBillTotal {
   taxes: OrderTax[];
-  discountTotal: number;
   subtotalTaxedWithoutTaxes: number;
   subtotalZero: number;
   tip: number;
