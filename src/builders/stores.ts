@@ -1,5 +1,6 @@
 import {
   type GenericStoreLocation,
+  scheduleDays,
   type Store,
   type StoreDelivery,
   type StoreLocation,
@@ -25,17 +26,6 @@ import {
   genURL,
   genWord,
 } from './utils';
-
-const days: StoreSchedule['day'][] = [
-  'MONDAY',
-  'TUESDAY',
-  'WEDNESDAY',
-  'THURSDAY',
-  'FRIDAY',
-  'SATURDAY',
-  'SUNDAY',
-  'SPECIAL',
-];
 
 export const storeBuilders = createBuilders({
   Store: [
@@ -80,7 +70,7 @@ export const storeBuilders = createBuilders({
   Schedule: [
     'Schedules',
     (): StoreSchedule => ({
-      day: chooseRandom(days),
+      day: chooseRandom(scheduleDays),
       from: genNumber(36_000),
       to: genNumber(77_400),
       catalogueId: genNumericText(100),

@@ -1,7 +1,17 @@
 import { type Catalogue, type CDNImage, type NumericText, type Vendor } from './reference';
 
-export type ScheduleDay =
-  'MONDAY' | 'TUESDAY' | 'WEDNESDAY' | 'THURSDAY' | 'FRIDAY' | 'SATURDAY' | 'SUNDAY' | 'SPECIAL';
+export const scheduleDays = [
+  'MONDAY',
+  'TUESDAY',
+  'WEDNESDAY',
+  'THURSDAY',
+  'FRIDAY',
+  'SATURDAY',
+  'SUNDAY',
+  'SPECIAL',
+] as const;
+
+export type ScheduleDay = (typeof scheduleDays)[number];
 
 /** One opening interval, in seconds after the store's local midnight. `to` may lie past midnight. */
 export interface StoreSchedule {

@@ -1,3 +1,5 @@
+import { type Address, type BillingData } from '@crunvo/records';
+
 import { ApiError } from '../apiError';
 
 type Details = Record<string, unknown>;
@@ -7,6 +9,39 @@ export interface FieldRule {
   /** What the customer reads at the field. */
   message: string;
 }
+
+/** What customers fill in about a place where they order to. */
+export const addressFields = [
+  'default',
+  'mainStreet',
+  'number',
+  'secondaryStreet',
+  'reference',
+  'lat',
+  'lng',
+  'country',
+  'livingPlace',
+  'numberContactAddress',
+  'nickname',
+  'city',
+  'sector',
+  'zone',
+  'validated',
+] as const satisfies (keyof Address)[];
+
+/** What they fill in about an invoice. */
+export const billingFields = [
+  'name',
+  'nickname',
+  'documentType',
+  'document',
+  'address',
+  'phone',
+  'email',
+  'default',
+  'country',
+  'additionalInfo',
+] as const satisfies (keyof BillingData)[];
 
 /** The members that a record knows. Whatever else a body carries is none of its business. */
 export function pick<Kept>(body: unknown, names: readonly (keyof Kept & string)[]): Partial<Kept> {

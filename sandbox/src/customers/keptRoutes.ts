@@ -5,6 +5,8 @@ import { isEmail } from '../identity/identities';
 import { type Sandbox } from '../server';
 import { findCountry, requireCountry, requireCustomer } from './callers';
 import {
+  addressFields,
+  billingFields,
   documentRule,
   type FieldRule,
   isNationalNumber,
@@ -73,23 +75,7 @@ export function addAddressRoutes(sandbox: Sandbox): void {
   addKeptRoutes<Address>(sandbox, {
     path: '/api/z-ave/shipping-address',
     records: sandbox.customers.addresses,
-    names: [
-      'default',
-      'mainStreet',
-      'number',
-      'secondaryStreet',
-      'reference',
-      'lat',
-      'lng',
-      'country',
-      'livingPlace',
-      'numberContactAddress',
-      'nickname',
-      'city',
-      'sector',
-      'zone',
-      'validated',
-    ],
+    names: addressFields,
     rules: {
       mainStreet: { isRight: isText, message: 'Ingresa una dirección' },
       nickname: { isRight: isText, message: 'Ponle un nombre a la dirección' },
@@ -103,18 +89,7 @@ export function addBillingRoutes(sandbox: Sandbox): void {
   addKeptRoutes<BillingData>(sandbox, {
     path: '/api/z-ave/billing-data',
     records: sandbox.customers.billingData,
-    names: [
-      'name',
-      'nickname',
-      'documentType',
-      'document',
-      'address',
-      'phone',
-      'email',
-      'default',
-      'country',
-      'additionalInfo',
-    ],
+    names: billingFields,
     rules: {
       name: { isRight: isText, message: 'Ingresa un nombre' },
       email: {

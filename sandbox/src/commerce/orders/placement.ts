@@ -11,7 +11,7 @@ import {
 } from '@crunvo/records';
 
 import { ApiError } from '../../apiError';
-import { isNumberWithin, isText, pick } from '../../customers/fields';
+import { addressFields, billingFields, isNumberWithin, isText, pick } from '../../customers/fields';
 import { isEmail } from '../../identity/identities';
 import { type Sandbox } from '../../server';
 import { type Caller } from '../../tokens';
@@ -81,20 +81,7 @@ function requireAddress(
   storeId: number,
   body: OrderRequest,
 ): Address {
-  const given = pick<Address>(body.shippingAddress, [
-    'mainStreet',
-    'number',
-    'secondaryStreet',
-    'reference',
-    'lat',
-    'lng',
-    'livingPlace',
-    'numberContactAddress',
-    'nickname',
-    'city',
-    'sector',
-    'zone',
-  ]) as Address;
+  const given = pick<Address>(body.shippingAddress, addressFields) as Address;
   const address = isAnonymous ? given : customers.addresses.get(uid, Number(body.shippingAddressByUserId));
   if (
     !address ||
@@ -109,17 +96,7 @@ function requireAddress(
 
 function readBilling({ customers }: Sandbox, { uid, isAnonymous }: Caller, body: OrderRequest) {
   if (isAnonymous)
-    return body.billingData
-      ? (pick<BillingData>(body.billingData, [
-          'name',
-          'documentType',
-          'document',
-          'address',
-          'phone',
-          'email',
-          'additionalInfo',
-        ]) as BillingData)
-      : undefined;
+    return body.billingData ? (pick<BillingData>(body.billingData, billingFields) as BillingData) : undefined;
   if (body.billingDataByUserId === undefined) return undefined;
   const billing = customers.billingData.get(uid, Number(body.billingDataByUserId));
   if (!billing) throw refusal(422, 'No encontramos esos datos de facturación.');

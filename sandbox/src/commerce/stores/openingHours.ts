@@ -1,6 +1,7 @@
-import { type NumericText, type ScheduleDay, type StoreSchedule } from '@crunvo/records';
+import { type NumericText, scheduleDays, type StoreSchedule } from '@crunvo/records';
 
-const days: ScheduleDay[] = ['SUNDAY', 'MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY', 'SATURDAY'];
+/** Dates count the days of a week from Sunday, schedules from Monday. */
+const nameOf = (weekday: number) => scheduleDays[(weekday + 6) % 7];
 const dayLength = 24 * 60 * 60;
 
 /** What a clock on the restaurant's wall shows: "GMT-05:00". Chile's changes with the season. */
@@ -31,8 +32,8 @@ export function isWithinHours(
     if (catalogueId !== undefined && entry.catalogueId !== catalogueId) return false;
     const covers = (moment: number) => entry.from <= moment && moment < entry.to;
     return (
-      (entry.day === days[today] && covers(seconds)) ||
-      (entry.day === days[(today + 6) % 7] && covers(seconds + dayLength))
+      (entry.day === nameOf(today) && covers(seconds)) ||
+      (entry.day === nameOf(today - 1) && covers(seconds + dayLength))
     );
   });
 }

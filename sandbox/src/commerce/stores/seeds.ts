@@ -1,4 +1,4 @@
-import { type CountryCode, type ScheduleDay } from '@crunvo/records';
+import { type CountryCode, scheduleDays } from '@crunvo/records';
 
 type Hours = [from: string, to: string][];
 
@@ -46,16 +46,6 @@ export interface RestaurantSeed {
   maxOrderAmount?: number;
 }
 
-const dayNames: ScheduleDay[] = [
-  'MONDAY',
-  'TUESDAY',
-  'WEDNESDAY',
-  'THURSDAY',
-  'FRIDAY',
-  'SATURDAY',
-  'SUNDAY',
-];
-
 const secondsOf = (time: string) => {
   const [hours = 0, minutes = 0] = time.split(':').map(Number);
   return (hours * 60 + minutes) * 60;
@@ -65,7 +55,7 @@ export const schedulesOf = (week: RestaurantSeed['week']) =>
   ['1', '3'].flatMap((catalogueId) =>
     weeks[week].flatMap((hours, day) =>
       hours.map(([from, to]) => ({
-        day: dayNames[day] ?? 'SPECIAL',
+        day: scheduleDays[day] ?? 'SPECIAL',
         from: secondsOf(from),
         to: secondsOf(to),
         catalogueId,
