@@ -17,6 +17,10 @@ jest.mock('@/platform/documents', () => ({
   },
 }));
 
+jest.mock('@/analytics', () => ({
+  updateProvidersConfig: (currency: string) => mockLog.push(`count in ${currency}`),
+}));
+
 test.each<[string, UpdateSupport, CountryCode, object]>([
   [
     'a country out of service closes, even with an old build',
@@ -47,6 +51,7 @@ test('a change of country closes both documents before the next two open, and a 
   expect(mockLog).toEqual([
     'close appParameters/EC',
     'close appParameters/updateSupport',
+    'count in CLP',
     'open appParameters/CL',
     'open appParameters/updateSupport',
   ]);

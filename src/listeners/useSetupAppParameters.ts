@@ -1,10 +1,12 @@
 import { type AppParameters, type CountryCode, type UpdateSupport } from '@crunvo/records';
 import { useEffect } from 'react';
 
+import { updateProvidersConfig } from '@/analytics';
 import { CONSTANTS } from '@/config/constants';
 import { followDocument } from '@/platform/documents';
 import { type OutOfServiceOrUpdate, useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
+import { getParametersByCountryHelper } from '@/utils/money';
 
 /** A country out of service stays closed, whatever the build; an equal build number needs no update. */
 export function decideSupport(support: UpdateSupport, country: CountryCode): OutOfServiceOrUpdate {
@@ -14,9 +16,17 @@ export function decideSupport(support: UpdateSupport, country: CountryCode): Out
   return { show: false };
 }
 
-/** Follows the remote parameters of the selected country. A document that is gone changes nothing. */
+/**
+ * Follows the remote parameters of the selected country, and lets events count in its money. A document that is
+ * gone changes nothing.
+ */
 export function useSetupAppParameters(): void {
   const country = useCountriesStore((state) => state.selectedCountry?.code);
+
+  useEffect(() => {
+    const money = getParametersByCountryHelper(country);
+    if (money) updateProvidersConfig(money.currency);
+  }, [country]);
 
   useEffect(() => {
     if (!country) return;
