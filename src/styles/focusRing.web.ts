@@ -4,8 +4,8 @@ import { $palette } from './palette';
 export function showFocusRing() {
   const ring = document.createElement('style');
   ring.textContent = `
-    :focus-visible { outline: 2px solid ${$palette.black2}; outline-offset: 2px; box-shadow: 0 0 0 5px ${$palette.white}; }
-    input:focus, textarea:focus, [role="dialog"]:focus { outline: none; box-shadow: none; }
+    [tabindex='0']:focus-visible, a:focus-visible, button:focus-visible { outline: 2px solid ${$palette.black2}; outline-offset: 2px; box-shadow: 0 0 0 5px ${$palette.white}; }
+    input:focus, textarea:focus, [role='dialog']:focus, [tabindex='-1']:focus { outline: none; box-shadow: none; }
   `;
   document.head.append(ring);
 }

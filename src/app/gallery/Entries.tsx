@@ -56,6 +56,8 @@ function CustomerForm() {
   );
 }
 
+const banks = Array.from({ length: 12 }, (_, index) => ({ label: `Banco ${index + 1}`, value: `${index}` }));
+
 function OtherTextBoxes() {
   const form = useSchemaForm(cardFormSchema('EC'), {
     defaultValues: { cardNumber: '4111 1111 1111 1111', password: 'Abcdefg1!' },
@@ -80,6 +82,8 @@ function OtherTextBoxes() {
           multiline
           numberOfLines={3}
         />
+        <Select name="bank" label="Select, 12 items" items={banks} />
+        <Select name="bank" label="Select, disabled" items={banks} disabled />
         <TextBox name="cardNumber" label="disabled" disabled />
         <PhoneInput name="phoneVE" label="VE" countryCode="VE" />
       </Section>

@@ -4,8 +4,9 @@ import {
   type BottomSheetModalProps,
   BottomSheetScrollView,
 } from '@gorhom/bottom-sheet';
-import { type PropsWithChildren, type ReactNode, useEffect, useRef } from 'react';
-import { BackHandler, Platform, StyleSheet } from 'react-native';
+import { type PropsWithChildren, type ReactNode, use, useEffect, useRef } from 'react';
+import { BackHandler, Platform, StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { FullWindowOverlay } from 'react-native-screens';
 
 import { $radius, $shadow, $space } from '@/styles/layout';
@@ -30,15 +31,32 @@ const AboveModalScreens = ({ children }: { children?: ReactNode }) => (
   <FullWindowOverlay>{children}</FullWindowOverlay>
 );
 
+/** The phone's back button; on a keyboard, Escape. */
 function useBackButton(isOpen: boolean, close: () => void) {
   useEffect(() => {
     if (!isOpen) return;
+    if (Platform.OS === 'web') {
+      const closeOnEscape = ({ key }: KeyboardEvent) => key === 'Escape' && close();
+      document.addEventListener('keydown', closeOnEscape);
+      return () => document.removeEventListener('keydown', closeOnEscape);
+    }
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
       close();
       return true;
     });
     return () => subscription.remove();
   }, [isOpen, close]);
+}
+
+/** Whoever uses a keyboard goes into the sheet with it, and returns to where they came from. */
+function useKeyboardFocus(isOpen: boolean) {
+  const content = useRef<View>(null);
+  useEffect(() => {
+    if (!isOpen || Platform.OS !== 'web') return;
+    const opener = document.activeElement as HTMLElement | null;
+    return () => opener?.focus();
+  }, [isOpen]);
+  return { content, enter: () => Platform.OS === 'web' && content.current?.focus() };
 }
 
 /**
@@ -48,6 +66,8 @@ function useBackButton(isOpen: boolean, close: () => void) {
 export function Sheet({ visible, onClose, snapPoints, children }: SheetProps) {
   const sheet = useRef<BottomSheetModal>(null);
   const isPresented = useRef(false);
+  const { content, enter } = useKeyboardFocus(visible);
+  const insets = use(SafeAreaInsetsContext);
   useBackButton(visible, onClose);
 
   useEffect(() => {
@@ -58,8 +78,9 @@ export function Sheet({ visible, onClose, snapPoints, children }: SheetProps) {
   }, [visible]);
 
   const endDismissal = () => {
+    const wentByItself = isPresented.current;
     isPresented.current = false;
-    onClose();
+    if (wentByItself) onClose();
   };
 
   const renderBackdrop = (backdrop: BottomSheetBackdropProps) => (
@@ -70,6 +91,8 @@ export function Sheet({ visible, onClose, snapPoints, children }: SheetProps) {
       ref={sheet}
       snapPoints={snapPoints?.map(withinScreen)}
       enableDynamicSizing={!snapPoints}
+      topInset={insets?.top}
+      onChange={(index) => index >= 0 && enter()}
       onDismiss={endDismissal}
       backdropComponent={renderBackdrop}
       containerComponent={
@@ -78,7 +101,15 @@ export function Sheet({ visible, onClose, snapPoints, children }: SheetProps) {
       backgroundStyle={styles.sheet}
       handleIndicatorStyle={styles.grip}
     >
-      <BottomSheetScrollView contentContainerStyle={styles.content}>{children}</BottomSheetScrollView>
+      <BottomSheetScrollView>
+        <View
+          ref={content}
+          tabIndex={-1}
+          style={[styles.content, { paddingBottom: $space.xl + (insets?.bottom ?? 0) }]}
+        >
+          {children}
+        </View>
+      </BottomSheetScrollView>
     </BottomSheetModal>
   );
 }
@@ -91,5 +122,5 @@ const styles = StyleSheet.create({
     ...$shadow.sheet,
   },
   grip: { width: 40, backgroundColor: $palette.gray2 },
-  content: { paddingHorizontal: $space.edge, paddingBottom: $space.xl },
+  content: { paddingHorizontal: $space.edge },
 });
