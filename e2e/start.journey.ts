@@ -7,6 +7,15 @@ journey('the app starts with an anonymous customer, and nothing goes wrong', asy
   expect(complaints).toEqual([]);
 });
 
+journey('a wide window shows the app as wide as a phone', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 844 });
+  await page.goto('/');
+  const app = page.frameLocator('iframe');
+  await app.getByRole('button', { name: 'Ecuador' }).click();
+  await expect(app.getByTestId('home-screen')).toBeVisible();
+  expect(await page.locator('iframe').boundingBox()).toMatchObject({ width: 430, height: 844 });
+});
+
 journey('a country out of service closes the running app, and opens it again', async ({ page, sandbox }) => {
   const title = 'Hoy celebramos con nuestro equipo';
   await openHome(page);
