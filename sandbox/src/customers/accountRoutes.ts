@@ -1,6 +1,6 @@
 import { type PasswordChange, type PasswordErrorBody } from '@crunvo/records';
 
-import { ApiError } from '../apiError';
+import { ApiError, forbidden } from '../apiError';
 import { listCarts } from '../commerce/carts/ownCarts';
 import { type Sandbox } from '../server';
 import { requireCustomer } from './callers';
@@ -24,7 +24,7 @@ export function addAccountRoutes(sandbox: Sandbox): void {
   /** Checks a password. Who asks doesn't matter: the password is the proof. */
   http.post<{ Body?: { email?: string; password?: string } }>('/api/z-ave/users/signIn', async ({ body }) => {
     if (await isPasswordOf(body?.email, body?.password)) return {};
-    throw new ApiError(403, { error: 'Forbidden', message: 'Wrong e-mail or password' });
+    throw forbidden('Wrong e-mail or password');
   });
 
   /** Changes the caller's own password, whatever e-mail the body names. */

@@ -1,7 +1,7 @@
 import { type Country } from '@crunvo/records';
 import { type FastifyRequest } from 'fastify';
 
-import { ApiError } from '../apiError';
+import { ApiError, badRequest, forbidden } from '../apiError';
 import { markets } from '../commerce/countries';
 import { type Account } from '../identity';
 import { type Sandbox } from '../server';
@@ -14,8 +14,7 @@ export async function requireCustomer(
   const { uid } = await tokens.requireCaller(request);
   const account = identities.get(uid);
   if (!account) throw new ApiError(401, { error: 'Unauthorized', message: 'The account is gone' });
-  if (account.isAnonymous)
-    throw new ApiError(403, { error: 'Forbidden', message: 'Only registered customers keep data' });
+  if (account.isAnonymous) throw forbidden('Only registered customers keep data');
   return account;
 }
 
@@ -25,5 +24,5 @@ export const findCountry = (id: unknown): Country | undefined =>
 export function requireCountry(id: unknown): Country {
   const country = findCountry(id);
   if (country) return country;
-  throw new ApiError(400, { error: 'Bad Request', message: 'countryId is missing or unknown' });
+  throw badRequest('countryId is missing or unknown');
 }

@@ -1,6 +1,6 @@
 import { type Address, type BillingData, type CountryRef } from '@crunvo/records';
 
-import { ApiError } from '../apiError';
+import { notFound } from '../apiError';
 import { isEmail } from '../identity/identities';
 import { type Sandbox } from '../server';
 import { findCountry, requireCountry, requireCustomer } from './callers';
@@ -62,7 +62,7 @@ function addKeptRoutes<Item extends Kept>(
   function requireItem(uid: string, id: string): Item {
     const item = records.get(uid, Number(id));
     if (item) return item;
-    throw new ApiError(404, { error: 'Not Found', message: `There is no record ${id}` });
+    throw notFound(`There is no record ${id}`);
   }
 }
 

@@ -1,6 +1,6 @@
 import { type InvoiceSettings, type NumericText } from '@crunvo/records';
 
-import { ApiError } from '../apiError';
+import { notFound } from '../apiError';
 import { findMarket, markets } from '../commerce/countries';
 import { type Sandbox } from '../server';
 
@@ -18,7 +18,7 @@ const invoiceSettings: Partial<Record<NumericText, InvoiceSettings>> = {
 export function addVendorSettings({ http }: Sandbox): void {
   http.get<{ Querystring: { id?: NumericText } }>('/api/vendor', async ({ query: { id } }) => {
     const market = findMarket(id);
-    if (!market) throw new ApiError(404, { error: 'Not Found', message: `There is no vendor ${id}` });
+    if (!market) throw notFound(`There is no vendor ${id}`);
     return { id, additional_info: invoiceSettings[market.vendorId] };
   });
 }

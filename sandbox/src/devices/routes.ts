@@ -1,7 +1,7 @@
 import { type CountryCode, type DeviceRegistration, type Settings, type TopicMove } from '@crunvo/records';
 import { type FastifyRequest } from 'fastify';
 
-import { ApiError } from '../apiError';
+import { ApiError, forbidden } from '../apiError';
 import { markets } from '../commerce/countries';
 import { requireCountry, requireCustomer } from '../customers/callers';
 import { type Sandbox } from '../server';
@@ -25,8 +25,7 @@ const readSettings = ({ emailNotifications, pushNotifications }: Partial<Setting
 function requireSameUid(request: FastifyRequest, uid: string): void {
   const body = request.body as Partial<DeviceRegistration> | undefined;
   for (const named of [request.headers.uid, body?.uid])
-    if (named !== undefined && named !== uid)
-      throw new ApiError(403, { error: 'Forbidden', message: 'The uid is not that of the token' });
+    if (named !== undefined && named !== uid) throw forbidden('The uid is not that of the token');
 }
 
 /** Which messages customers want, and the notices that wait for them. */

@@ -1,4 +1,4 @@
-import { ApiError } from '../apiError';
+import { ApiError, forbidden } from '../apiError';
 import { type Caller } from '../tokens';
 
 export type Action = 'read' | 'write';
@@ -25,6 +25,6 @@ export function isAllowed(caller: Caller | undefined, action: Action, path: stri
 export function requireAccess(caller: Caller | undefined, action: Action, path: string): void {
   if (isAllowed(caller, action, path)) return;
   throw caller
-    ? new ApiError(403, { error: 'Forbidden', message: `No access to ${path}` })
+    ? forbidden(`No access to ${path}`)
     : new ApiError(401, { error: 'Unauthorized', message: 'Missing or invalid token' });
 }

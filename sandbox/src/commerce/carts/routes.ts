@@ -15,14 +15,12 @@ import {
 import { configureProduct, isConfigured } from '@crunvo/products';
 import { type Benefit, type Cart, type Store } from '@crunvo/records';
 
-import { ApiError } from '../../apiError';
+import { refusal } from '../../apiError';
 import { type Sandbox } from '../../server';
 import { deliveryChannel, findMarket } from '../countries';
 import { type Point } from '../stores';
 import { findBenefitAlert } from './benefitAlerts';
 import { checkCart, getGiftId, isFine } from './checkCart';
-
-const refusal = (status: number, message: string) => new ApiError(status, { code: String(status), message });
 
 const readPlace = ({ latitude, longitude }: ValidateCartRequest): Point | undefined =>
   typeof latitude === 'number' && typeof longitude === 'number'

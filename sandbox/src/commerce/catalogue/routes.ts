@@ -5,7 +5,7 @@ import {
   type ProductDetails,
 } from '@crunvo/records';
 
-import { ApiError } from '../../apiError';
+import { badRequest, notFound } from '../../apiError';
 import { type Sandbox } from '../../server';
 import { includesWords } from '../words';
 import { recommendFor } from './recommendations';
@@ -26,13 +26,11 @@ interface ProductQuestion {
   withCategories?: string;
 }
 
-const notFound = (message: string) => new ApiError(404, { error: 'Not Found', message });
-
 const countOf = (name: string, text: string | undefined, whenAbsent: number): number => {
   if (text === undefined) return whenAbsent;
   const value = Number(text);
   if (Number.isInteger(value) && value > 0) return value;
-  throw new ApiError(400, { error: 'Bad Request', message: `${name} must be a whole number above 0` });
+  throw badRequest(`${name} must be a whole number above 0`);
 };
 
 /** The categories that hold what somebody looks for, each with those products only. */

@@ -12,7 +12,7 @@ import {
 } from '@crunvo/records';
 import { SignJWT } from 'jose';
 
-import { ApiError } from '../../apiError';
+import { refusal } from '../../apiError';
 import { type Documents } from '../../liveData/documents';
 import { type Section, type Store } from '../../store';
 import { markets } from '../countries';
@@ -149,5 +149,3 @@ export class Coupons {
 
 const pathOf = (uid: string, vendorId: NumericText) =>
   getWalletPath({ accountId, customerId: uid, vendorId });
-
-const refusal = (status: number, message: string) => new ApiError(status, { code: String(status), message });

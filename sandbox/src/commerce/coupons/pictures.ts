@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import { type CountryCode } from '@crunvo/records';
 import opentype, { type Font } from 'opentype.js';
 
-import { ApiError } from '../../apiError';
+import { notFound } from '../../apiError';
 import { type Sandbox } from '../../server';
 import { serve } from '../catalogue/pictures/draw';
 import { markets } from '../countries';
@@ -95,7 +95,7 @@ ${lines.map((line, index) => write(plain, line, 34, baseline + 46 + index * 38, 
 export function addCouponPictures({ http }: Sandbox): void {
   http.get<{ Params: { id: string } }>('/pictures/coupons/:id.svg', async ({ params }, reply) => {
     const picture = drawCoupon(Number(params.id));
-    if (!picture) throw new ApiError(404, { error: 'Not Found', message: 'There is no such picture' });
+    if (!picture) throw notFound('There is no such picture');
     return reply.type('image/svg+xml').header('Cache-Control', 'public, max-age=3600').send(picture);
   });
 }

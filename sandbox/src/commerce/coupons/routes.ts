@@ -1,19 +1,12 @@
 import { type RedeemCouponReply, type RedeemCouponRequest, serverPaths } from '@crunvo/cart-engine';
 import { type NumericText } from '@crunvo/records';
-import { type FastifyRequest } from 'fastify';
 
-import { ApiError } from '../../apiError';
+import { notFound } from '../../apiError';
+import { requireCustomer } from '../../customers/callers';
 import { type Sandbox } from '../../server';
 
-const notFound = (message: string) => new ApiError(404, { error: 'Not Found', message });
-
-export function addCouponRoutes({ http, coupons, tokens }: Sandbox): void {
-  /** Codes are for people whom the back end knows. */
-  const requireRegistered = async (request: FastifyRequest) => {
-    const caller = await tokens.requireCaller(request);
-    if (!caller.isAnonymous) return caller;
-    throw new ApiError(403, { error: 'Forbidden', message: 'Only registered customers see coupon codes' });
-  };
+export function addCouponRoutes(sandbox: Sandbox): void {
+  const { http, coupons, tokens } = sandbox;
 
   http.get<{ Querystring: { vendorId?: NumericText } }>(
     '/api/couponByPromotion/categories',
@@ -28,14 +21,14 @@ export function addCouponRoutes({ http, coupons, tokens }: Sandbox): void {
     '/api/coupon/preloaded',
     async (request) => {
       const { vendorId = '', channelId = '' } = request.query;
-      const preloaded = coupons.preloaded((await requireRegistered(request)).uid, vendorId, channelId);
+      const preloaded = coupons.preloaded((await requireCustomer(sandbox, request)).uid, vendorId, channelId);
       if (!preloaded) throw notFound(`There is no vendor ${vendorId}`);
       return { data: preloaded };
     },
   );
 
   http.get<{ Params: { id: string } }>('/api/coupon/:id', async (request) => {
-    const { uid } = await requireRegistered(request);
+    const { uid } = await requireCustomer(sandbox, request);
     const coupon = await coupons.find(uid, Number(request.params.id));
     if (!coupon) throw notFound(`There is no coupon ${request.params.id}`);
     return { data: coupon };

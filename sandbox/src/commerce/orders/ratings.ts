@@ -1,24 +1,20 @@
 import { type ActivityEntry } from '@crunvo/records';
 import { type FastifyRequest } from 'fastify';
 
-import { ApiError } from '../../apiError';
+import { notFound, refusal } from '../../apiError';
 import { pick } from '../../customers/fields';
 import { type Sandbox } from '../../server';
 import { getStepOf } from './placedOrder';
 import { ratingForms } from './ratingForms';
-
-const notFound = (message: string) => new ApiError(404, { error: 'Not Found', message });
+import { requireOwnOrder } from './requireOwnOrder';
 
 type Answers = Partial<ActivityEntry> | undefined;
 
 /** How customers liked their orders. */
-export function addRatings({ http, tokens, orders }: Sandbox): void {
-  const requireOrder = async (request: FastifyRequest, id: string | undefined) => {
-    const { uid } = await tokens.requireCaller(request);
-    const order = orders.getOwn(uid, Number(id));
-    if (order) return order;
-    throw notFound(`There is no order ${id}`);
-  };
+export function addRatings(sandbox: Sandbox): void {
+  const { http, tokens, orders } = sandbox;
+  const requireOrder = (request: FastifyRequest, id: string | undefined) =>
+    requireOwnOrder(sandbox, request, id);
 
   const read = (body: Answers): Partial<ActivityEntry> => {
     const answers = pick<ActivityEntry>(body, [
@@ -31,7 +27,7 @@ export function addRatings({ http, tokens, orders }: Sandbox): void {
     ]);
     const rate = answers.additionalInfo?.rate;
     if (Number.isInteger(rate) && Number(rate) >= 1 && Number(rate) <= 5) return answers;
-    throw new ApiError(422, { code: '422', message: 'Una calificación tiene de una a cinco estrellas.' });
+    throw refusal(422, 'Una calificación tiene de una a cinco estrellas.');
   };
 
   http.get<{ Params: { id: string } }>('/api/activities/activity/:id', async (request) => {
@@ -50,8 +46,7 @@ export function addRatings({ http, tokens, orders }: Sandbox): void {
   /** Rates an order that has ended well. Sent again, the first rating stands. */
   http.post<{ Body: Answers }>('/api/activities/activityEntry', async (request) => {
     const order = await requireOrder(request, request.body?.relatedEntityId);
-    if (getStepOf(order).code !== 'DISPATCHED')
-      throw new ApiError(409, { code: '409', message: 'El pedido todavía no se ha entregado.' });
+    if (getStepOf(order).code !== 'DISPATCHED') throw refusal(409, 'El pedido todavía no se ha entregado.');
     const rating = {
       ...read(request.body),
       id: order.id,
@@ -67,8 +62,7 @@ export function addRatings({ http, tokens, orders }: Sandbox): void {
     '/api/activities/activityEntry/:id',
     async (request) => {
       const order = await requireOrder(request, request.params.id);
-      if (!order.rating || order.rating.completed)
-        throw new ApiError(409, { code: '409', message: 'Este pedido ya está calificado.' });
+      if (!order.rating || order.rating.completed) throw refusal(409, 'Este pedido ya está calificado.');
       orders.change(order, { rating: { ...order.rating, ...read(request.body) } });
       return order.rating;
     },

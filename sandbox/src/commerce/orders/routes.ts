@@ -8,14 +8,16 @@ import {
 } from '@crunvo/records';
 import { type FastifyRequest } from 'fastify';
 
-import { ApiError } from '../../apiError';
+import { forbidden, notFound, refusal } from '../../apiError';
+import { requireCountry } from '../../customers/callers';
 import { type Sandbox } from '../../server';
 import { restoreCart } from '../carts/restoreCart';
-import { findMarket, markets } from '../countries';
+import { findMarket } from '../countries';
 import { dayAt } from '../localTime';
 import { describeIssue, describeOrder, describePending } from './describeOrder';
 import { getMarketOf, getSoonest, getStepOf, isUnderWay, type PlacedOrder, wasAccepted } from './placedOrder';
 import { placeOrder, retryPayment } from './placement';
+import { requireOwnOrder } from './requireOwnOrder';
 import { trackingPageOf } from './trackingPage';
 import { findWorkflow } from './workflows';
 
@@ -34,8 +36,6 @@ interface OrderRequestOf {
   Params: { id: string };
 }
 
-const refusal = (status: number, message: string) => new ApiError(status, { code: String(status), message });
-
 const describe = (order: PlacedOrder): Order => describeOrder(order, trackingPageOf(order));
 
 /** An order as lists name it. */
@@ -47,12 +47,8 @@ function toRow(order: PlacedOrder): BaseOrder {
 export function addOrderRoutes(sandbox: Sandbox): void {
   const { http, tokens, orders, documents, identities } = sandbox;
 
-  const requireOwn = async (request: FastifyRequest, id: string | undefined): Promise<PlacedOrder> => {
-    const { uid } = await tokens.requireCaller(request);
-    const order = orders.getOwn(uid, Number(id));
-    if (order) return order;
-    throw new ApiError(404, { error: 'Not Found', message: `There is no order ${id}` });
-  };
+  const requireOwn = (request: FastifyRequest, id: string | undefined) =>
+    requireOwnOrder(sandbox, request, id);
 
   for (const path of ['/api/z-ave/order', '/api/z-ave/v2/order'])
     http.post<{ Body: OrderRequest }>(path, async (request) => ({
@@ -128,7 +124,7 @@ export function addOrderRoutes(sandbox: Sandbox): void {
     async ({ query: { vendorId, channelId } }) => {
       const workflow = findWorkflow(findMarket(vendorId)?.country.code, Number(channelId));
       if (workflow) return workflow;
-      throw new ApiError(404, { error: 'Not Found', message: 'There is no such workflow' });
+      throw notFound('There is no such workflow');
     },
   );
 
@@ -162,16 +158,8 @@ export function addOrderRoutes(sandbox: Sandbox): void {
       const caller = await tokens.requireCaller(request);
       const { uid } = request.params;
       if (caller.isAnonymous || !identities.get(uid)?.isAnonymous)
-        throw new ApiError(403, {
-          error: 'Forbidden',
-          message: 'Orders move from an anonymous customer to a registered one',
-        });
-      const market = Object.values(markets).find(
-        ({ country }) => country.id === Number(request.body?.countryId),
-      );
-      if (!market)
-        throw new ApiError(400, { error: 'Bad Request', message: 'countryId is missing or unknown' });
-      orders.move(uid, caller.uid, market.country.code);
+        throw forbidden('Orders move from an anonymous customer to a registered one');
+      orders.move(uid, caller.uid, requireCountry(request.body?.countryId).code);
       return {};
     },
   );

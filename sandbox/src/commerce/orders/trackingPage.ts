@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 
-import { ApiError } from '../../apiError';
+import { notFound } from '../../apiError';
 import { type Sandbox } from '../../server';
 import { getMarketOf, getStoreOf, type PlacedOrder } from './placedOrder';
 
@@ -21,7 +21,7 @@ export function addTrackingPage({ http, orders }: Sandbox): void {
   const requireRide = (secret: string): PlacedOrder => {
     const order = orders.all.find((one) => one.secret === secret);
     if (order && trackingPageOf(order)) return order;
-    throw new ApiError(404, { error: 'Not Found', message: 'There is no such ride' });
+    throw notFound('There is no such ride');
   };
 
   http.get<{ Params: { secret: string } }>('/tracking/:secret', async ({ params }, reply) => {

@@ -1,6 +1,6 @@
 import { type Country, type NumericText } from '@crunvo/records';
 
-import { ApiError } from '../../apiError';
+import { badRequest, notFound } from '../../apiError';
 import { type Sandbox } from '../../server';
 import { markets } from '../countries';
 import { includesWords } from '../words';
@@ -24,8 +24,7 @@ interface StoresQuestion {
 
 const requireNumber = (name: string, text: string | undefined): number => {
   const value = Number(text);
-  if (!text || !Number.isFinite(value))
-    throw new ApiError(400, { error: 'Bad Request', message: `${name} must be a number` });
+  if (!text || !Number.isFinite(value)) throw badRequest(`${name} must be a number`);
   return value;
 };
 
@@ -36,11 +35,10 @@ const requirePoint = (lat: string | undefined, lng: string | undefined): Point =
 
 const requireVendor = (vendorId: NumericText | undefined): NumericText => {
   if (vendorId) return vendorId;
-  throw new ApiError(400, { error: 'Bad Request', message: 'vendorId is missing' });
+  throw badRequest('vendorId is missing');
 };
 
-const unknownStore = (storeId: string | undefined) =>
-  new ApiError(404, { error: 'Not Found', message: `There is no store ${storeId}` });
+const unknownStore = (storeId: string | undefined) => notFound(`There is no store ${storeId}`);
 
 export function addStoreRoutes({ http, restaurants }: Sandbox): void {
   http.get('/api/countries', async (): Promise<{ data: Country[] }> => ({

@@ -1,4 +1,4 @@
-import { ApiError } from '../../../apiError';
+import { badRequest, notFound } from '../../../apiError';
 import { type Sandbox } from '../../../server';
 import { drawDish, type Size } from './draw';
 
@@ -6,7 +6,7 @@ import { drawDish, type Size } from './draw';
 export function addDishPictures({ http }: Sandbox): void {
   const requireDish = (file: string, size?: Size) => {
     const picture = drawDish(file.replace(/\.svg$/, ''), size);
-    if (!picture) throw new ApiError(404, { error: 'Not Found', message: `There is no picture ${file}` });
+    if (!picture) throw notFound(`There is no picture ${file}`);
     return picture;
   };
 
@@ -42,5 +42,5 @@ function readImageRequest(encoded: string): ImageRequest {
   } catch {
     // Answered below, as for JSON that names no picture.
   }
-  throw new ApiError(400, { error: 'Bad Request', message: 'The path names no picture and size' });
+  throw badRequest('The path names no picture and size');
 }
