@@ -13,6 +13,7 @@ import { useStoresStore } from '@/stores/useStoresStore';
 import { documentTypeItems } from '@/utils/documents';
 import { DELIVERY, PICK_UP, SCHEDULE } from '@/config/services';
 
+import { AddressBillingItem, getAddressBillingItemDataHelper } from './AddressBillingItem';
 import { Button } from './Button';
 import { CheckBox } from './CheckBox';
 import { Counter, type CounterProps } from './Counter';
@@ -256,6 +257,27 @@ describe('the header', () => {
     await customer.press(screen.getByText('Av. Quito'));
     expect(change).toHaveBeenCalledTimes(1);
   });
+});
+
+test('a saved address bears its owner’s name for it, and can be chosen unless it is disabled', async () => {
+  const choose = jest.fn();
+  const row = (nickname: string, disable = false) => (
+    <AddressBillingItem
+      data={getAddressBillingItemDataHelper({
+        id: 7,
+        nickname,
+        mainStreet: 'Av. Quito',
+        default: true,
+      } as never)}
+      onPressItem={choose}
+      disable={disable}
+    />
+  );
+  const { rerender } = render(row('HOME'));
+  await customer.press(screen.getByRole('radio', { name: `${t('tags.home')}, Av. Quito`, checked: true }));
+  rerender(row('Abuela', true));
+  await customer.press(screen.getByRole('radio', { name: 'Abuela, Av. Quito' }));
+  expect(choose).toHaveBeenCalledTimes(1);
 });
 
 test('a hint goes by itself, or at a tap', async () => {

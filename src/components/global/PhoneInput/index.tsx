@@ -38,7 +38,7 @@ export function PhoneInput({
   countryCode = CONSTANTS.TESSAL.DEFAULT_COUNTRY.code,
   customPlaceholder,
   disabled = false,
-  placeholderTextColor = $palette.gray12,
+  placeholderTextColor = $palette.gray4,
   onFocus,
   ref,
   ...entry

@@ -76,7 +76,7 @@ function BoundTextBox({
   showLoader = false,
   disabled = false,
   numberOfLines = 1,
-  placeholderTextColor = $palette.gray12,
+  placeholderTextColor = $palette.gray4,
   onFocus,
   style,
   labelStyle,
