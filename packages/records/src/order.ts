@@ -1,7 +1,7 @@
-import { type BillTotalNormalCategory } from './cart';
+import { type BillTotalNormalCategory, type Cart } from './cart';
 import { type Address, type BillingData, type Settings, type User } from './customer';
 import { type StepCategory, type StepCode, type StepWorkflowGroup } from './fulfilment';
-import { type CatalogueName, type IsoDate, type NumericText } from './reference';
+import { type CatalogueName, type NumericText } from './reference';
 import { type StoreSchedule } from './store';
 
 export const allocationOptions = [
@@ -290,15 +290,7 @@ export interface OrderPaymentMethod {
 }
 
 /** The cart frozen inside an order. Unlike a `Cart`, its stores are a list and its bill is flat. */
-export interface OrderCart {
-  id: NumericText;
-  name: string;
-  channelId: number;
-  latitude: number;
-  longitude: number;
-  createdAt: IsoDate;
-  updatedAt: IsoDate;
-  shippingCost: unknown;
+export interface OrderCart extends Omit<Cart, 'stores' | 'billTotal' | 'benefits' | 'pickUpTime'> {
   stores: OrderStore[];
   billTotal: OrderBillTotal;
   paidPaymentMethods?: OrderPaymentMethod[];

@@ -14,14 +14,18 @@ export interface CreditCardMapping extends BasePaymentMethod {
   cc_brands_mapping?: unknown[];
 }
 
-/** Who charges a payment. */
-export interface PaymentProvider extends BasePaymentMethod {
+/** What a vendor offers at checkout. */
+interface PaymentOffer extends BasePaymentMethod {
   name: string;
   image_url?: string;
   default?: boolean;
   external_id?: NumericText;
   external_code?: number;
   parent_id?: NumericText;
+}
+
+/** Who charges a payment. */
+export interface PaymentProvider extends PaymentOffer {
   methods?: never[];
   cc_brands: CreditCardMapping[];
 }
@@ -40,15 +44,9 @@ export interface PaymentTaxes {
 }
 
 /** What the customer chooses at checkout. */
-export interface PaymentMethod extends BasePaymentMethod {
-  name: string;
+export interface PaymentMethod extends PaymentOffer {
   methods: PaymentProvider[];
   taxes?: PaymentMethodTax[];
-  image_url?: string;
-  default?: boolean;
-  external_id?: NumericText;
-  external_code?: number;
-  parent_id?: NumericText;
 }
 
 /** A saved card; each provider's service fills its own part. Numbers are always masked. */
