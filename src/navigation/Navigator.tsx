@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { Fragment, useEffect } from 'react';
+import { Fragment, useEffect, useState } from 'react';
 
 import { logAppOpen, logULAppOpen, useSegmentHandOver } from '@/analytics';
 import { ServerError } from '@/components/global/ServerError';
@@ -13,7 +13,7 @@ import { rootRouter } from './routers';
 import { type RootRoutes, type Screens, type SharedPieces } from './routes';
 import { rootScreens } from './rootScreens';
 import { TabNavigator } from './TabNavigator';
-import { trackScreen } from './trackScreen';
+import { createScreenTracker } from './trackScreen';
 
 const Stack = createNativeStackNavigator<RootRoutes>();
 
@@ -38,6 +38,7 @@ interface NavigatorProps extends Partial<SharedPieces> {
 export function Navigator({ screens, LoginModalProvider = Fragment, ...dialogs }: NavigatorProps) {
   useSegmentHandOver();
   useAppOpenEvents();
+  const [trackScreen] = useState(createScreenTracker);
   const names = Object.keys(rootScreens) as (keyof typeof rootScreens)[];
   return (
     <>
@@ -45,9 +46,9 @@ export function Navigator({ screens, LoginModalProvider = Fragment, ...dialogs }
         ref={navigationRef}
         onReady={() => {
           useGlobalStore.getState().setIsNavigationReady(true);
-          trackScreen(navigationRef);
+          trackScreen();
         }}
-        onStateChange={() => trackScreen(navigationRef)}
+        onStateChange={trackScreen}
         documentTitle={{ enabled: false }}
       >
         <LoginModalProvider>

@@ -82,6 +82,8 @@ export function TabNavigator({ screens }: { screens: Screens }) {
         const isCart = icon === 'cart';
         return {
           title: t(label),
+          // The library's own words for it are English.
+          tabBarAccessibilityLabel: isCart && linesInCart ? `${t(label)}, ${linesInCart}` : t(label),
           headerShown: false,
           tabBarHideOnKeyboard: true,
           tabBarLabelPosition: 'below-icon',

@@ -1,15 +1,14 @@
-import { type NavigationContainerRef } from '@react-navigation/native';
-
 import { usageRecorder } from '@/platform/eventSinks';
 
-import { type Routes } from './routes';
+import { navigationRef } from './navigationRef';
 
-let trackedName: string | undefined;
-
-/** Begins a page of the usage recording whenever another screen comes to the front. */
-export function trackScreen(navigation: Pick<NavigationContainerRef<Routes>, 'getCurrentRoute'>): void {
-  const name = navigation.getCurrentRoute()?.name;
-  if (!name || name === trackedName) return;
-  trackedName = name;
-  usageRecorder.createPage(name).start();
+/** Begins a page of the usage recording whenever another screen has come to the front. */
+export function createScreenTracker(): () => void {
+  let trackedName: string | undefined;
+  return () => {
+    const name = navigationRef.getCurrentRoute()?.name;
+    if (!name || name === trackedName) return;
+    trackedName = name;
+    usageRecorder.createPage(name).start();
+  };
 }

@@ -16,7 +16,7 @@ export interface DownloadProgress {
   totalBytes: number;
 }
 
-const canUpdate = isEnabled && !__DEV__ && Platform.OS !== 'web';
+const canUpdate = () => isEnabled && !__DEV__ && Platform.OS !== 'web';
 
 /** Whoever publishes an update may mark it as one that can't wait for the next start. */
 const isMandatory = (manifest: Manifest) =>
@@ -42,7 +42,7 @@ export function useAppUpdate(): DownloadProgress | undefined {
   const { downloadProgress = 0 } = useUpdates();
 
   useEffect(() => {
-    if (canUpdate) void updateApp(setIsDownloading);
+    if (canUpdate()) void updateApp(setIsDownloading);
   }, []);
 
   // The service tells a share of the whole, not bytes.

@@ -1,0 +1,175 @@
+import { act, screen } from '@testing-library/react-native';
+
+import { logULAppOpen } from '@/analytics';
+import { ECUADOR } from '@/config/countries';
+import { t } from '@/i18n';
+import * as links from '@/platform/links';
+import { useAuthStore } from '@/stores/useAuthStore';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useCountriesStore } from '@/stores/useCountriesStore';
+import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
+import { useGeoStore } from '@/stores/useGeoStore';
+import { useGlobalStore } from '@/stores/useGlobalStore';
+
+import { getOpenScreens, go, openApp } from '../app.fixture';
+import { navigationRef } from '../navigationRef';
+import { endDeepLink } from './endDeepLink';
+import { type LinkLookups } from './lookups';
+import { useDeepLinks } from './useDeepLinks';
+import { useDynamicLinkListener } from './useDynamicLinkListener';
+import { useLinkLookups } from './useLinkLookups';
+
+jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
+jest.mock('lottie-react-native', () => 'Animation');
+jest.mock('@/analytics');
+jest.mock('./useLinkLookups');
+jest.useFakeTimers();
+
+const running = { isRunning: true, isInVain: false };
+const nothingYet: LinkLookups = {
+  product: running,
+  category: running,
+  coupon: { isRunning: false, isInVain: false },
+  isSearchingStores: false,
+};
+const inVain = { isRunning: false, isInVain: true };
+const postres = { categoryId: 111, name: 'Postres', displayInMenu: true, images: [] };
+
+/** Another link from outside. */
+let follow: (link: string) => void;
+
+const Listener = () => {
+  useDynamicLinkListener();
+  useDeepLinks();
+  return null;
+};
+
+const place = { lat: -0.18, lng: -78.48 };
+
+beforeEach(() => {
+  const listeners: ((link: string) => void)[] = [];
+  jest.spyOn(links, 'followLinks').mockImplementation((listener) => {
+    listeners.push(listener);
+    return () => {};
+  });
+  follow = (link) => act(() => listeners.forEach((listener) => listener(link)));
+  jest.mocked(useLinkLookups).mockReturnValue(nothingYet);
+
+  useAuthStore.setState({ uid: 'ana', isAnonymous: false });
+  useCountriesStore.getState().setSelectedCountry(ECUADOR);
+  useCataloguesStore.getState().reset();
+  useDeepLinksStore.getState().reset();
+  useGeoStore.setState({ selectedLocation: place, permissionsGranted: false });
+  useGlobalStore.setState({ loading: undefined, isNavigationReady: false });
+  openApp({ Listener });
+});
+
+/** The back end answers, and the app looks at the link again. */
+const findOut = (found: Partial<LinkLookups>) => {
+  jest.mocked(useLinkLookups).mockReturnValue({ ...nothingYet, ...found });
+  act(() => useGeoStore.setState({ selectedLocation: { ...place } }));
+};
+
+const isCovered = () => useGlobalStore.getState().loading?.show ?? false;
+
+test.each([
+  ['launch', 'Home', undefined],
+  ['menu', 'Home > CategoriesHome', undefined],
+  ['coupons', 'TabNavigator > CouponBenefitList', { couponCatalogue: 'delivery' }],
+  ['coupons?service=pickup', 'TabNavigator > CouponBenefitList', { couponCatalogue: 'express' }],
+  ['coupon/55', 'CouponsCategoryList', { couponId: 55 }],
+  ['promotions', 'CouponsCategoryList', undefined],
+  ['promotions/3', 'TabNavigator > Coupons', { couponCategoryId: 3 }],
+  ['profile', 'Profile', undefined],
+  ['shopping-cart', 'ShoppingCart', undefined],
+  ['paymentRedirect', 'TabNavigator > SendingOrder', { redirected: true }],
+  ['magic-link?mode=signIn&key=1', 'TabNavigator > LoginConfirmation', {}],
+])('the link %s opens %s, however often it is looked at', (link, openScreens, params) => {
+  follow(`crunvo://${link}`);
+  for (let pass = 0; pass < 3; pass += 1) findOut({});
+  expect(getOpenScreens()).toBe(openScreens);
+  if (params) expect(navigationRef.getCurrentRoute()?.params).toMatchObject(params);
+});
+
+test('a product opens above the tabs once it is found, covered until it can be shown', () => {
+  follow('crunvo://product/CR001');
+  expect([getOpenScreens(), isCovered()]).toEqual(['Home', true]);
+  findOut({ product: { found: '1001', ...running } });
+  findOut({ product: { found: '1001', ...running } });
+  expect([getOpenScreens(), isCovered()]).toEqual(['TabNavigator > ProductDetail', true]);
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ productId: '1001', isFromDeepLink: true });
+});
+
+test('a category opens in the home tab, also from another tab', async () => {
+  go('ShoppingCart');
+  follow('crunvo://categories/postres');
+  findOut({ category: { found: { category: postres, index: 10 }, ...running } });
+  await act(() => jest.runOnlyPendingTimersAsync());
+  expect(getOpenScreens()).toBe('Home > ProductsHome');
+  act(endDeepLink);
+  expect(isCovered()).toBe(false);
+});
+
+test.each([
+  ['product', {}, 'deepLinks.productNotFound'],
+  ['product/0', { product: inVain }, 'deepLinks.productNotFound'],
+  ['categories', {}, 'deepLinks.categoryNotFound'],
+  ['categories/0', { category: inVain }, 'deepLinks.categoryNotFound'],
+  ['coupon', {}, 'deepLinks.couponNotFound'],
+] as const)('the link %s leads to nothing, and nobody waits for it', (link, found, text) => {
+  follow(`crunvo://${link}`);
+  findOut(found);
+  expect(screen.getByText(t(text))).toBeTruthy();
+  expect([useDeepLinksStore.getState().startDeepLinksFlow, isCovered()]).toEqual([false, false]);
+});
+
+test('a link to a place that the app does not know is reported, and nobody waits for it', () => {
+  follow('https://ec.crunvo.example/launch-offer');
+  expect([getOpenScreens(), isCovered()]).toEqual(['Home', false]);
+});
+
+test.each([
+  ['profile', '3'],
+  ['profile?service=delivery', '1'],
+  ['menu', '1'],
+  ['menu?service=pickup', '3'],
+  ['paymentRedirect?service=delivery', '3'],
+])('a customer who picks up follows the link %s: the service is then %s', (link, catalogueId) => {
+  act(() => useCataloguesStore.getState().setSelectedCatalogueId('3'));
+  follow(`crunvo://${link}`);
+  expect(useCataloguesStore.getState().selectedCatalogueId).toBe(catalogueId);
+});
+
+test('a link that needs a place asks for it, and leaves the map free while it is chosen there', () => {
+  const isAsked = () => useGeoStore.getState().isLocationUserModalVisible;
+  act(() => useGeoStore.setState({ selectedLocation: undefined }));
+  follow('crunvo://menu');
+  expect([isAsked(), isCovered()]).toEqual([true, true]);
+  go('ChooseLocationMap');
+  expect([isAsked(), isCovered()]).toEqual([false, false]);
+  act(() => useGeoStore.setState({ selectedLocation: place }));
+  expect(getOpenScreens()).toBe('TabNavigator > ChooseLocationMap');
+  act(() => navigationRef.goBack());
+  expect(getOpenScreens()).toBe('Home > CategoriesHome');
+});
+
+test('a coupon code opens the cart once, unless another link has come', () => {
+  const openCart = jest.spyOn(navigationRef.current!, 'navigate');
+  follow('crunvo://coupons/2X1');
+  for (let pass = 0; pass < 3; pass += 1) findOut({});
+  act(() => jest.advanceTimersByTime(2000));
+  expect(openCart).toHaveBeenCalledTimes(1);
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ couponCode: '2X1', channelId: '1' });
+
+  follow('crunvo://coupons/3X1');
+  follow('crunvo://profile');
+  act(() => jest.advanceTimersByTime(2000));
+  expect(getOpenScreens()).toBe('Profile');
+});
+
+test('every link counts as an opening of the app, also the same one again', () => {
+  jest.mocked(logULAppOpen).mockClear();
+  follow('crunvo://profile?origin=braze');
+  follow('crunvo://profile?origin=braze');
+  expect(jest.mocked(logULAppOpen).mock.calls).toEqual([[{ origin: 'braze' }], [{ origin: 'braze' }]]);
+});
