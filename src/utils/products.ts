@@ -1,3 +1,4 @@
+import { getGiftId } from '@crunvo/cart-engine';
 import { type Benefit, type Prices } from '@crunvo/records';
 
 export const getPricesByCategoryUtility = (
@@ -6,8 +7,7 @@ export const getPricesByCategoryUtility = (
 ): number | undefined => prices?.[withPoints ? 'POINTS' : 'NORMAL']?.netPrice;
 
 /** The product that a benefit gives away, or '' when it gives something else. */
-export function getBenefitProductId(benefit: Benefit | undefined, fallback?: Benefit): string {
-  const { type, award } = benefit ?? fallback ?? {};
-  const gift = type === 'PRODUCT' && Array.isArray(award) ? award[0] : undefined;
-  return gift ? String(gift.productId) : '';
-}
+export const getBenefitProductId = (benefit: Benefit | undefined, fallback?: Benefit): string => {
+  const chosen = benefit ?? fallback;
+  return (chosen && getGiftId(chosen)) ?? '';
+};

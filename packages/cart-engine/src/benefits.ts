@@ -4,6 +4,7 @@ import {
   type BenefitRule,
   type Cart,
   type IsoDate,
+  type NumericText,
   type Prices,
   type ShippingCost,
   type Store,
@@ -16,6 +17,12 @@ import { addLine, changeLines } from './lines';
 export interface Gift {
   product: ConfiguredProduct;
   store: Store;
+}
+
+/** The product that a benefit gives away, if it gives one. */
+export function getGiftId({ type, award }: Pick<Benefit, 'type' | 'award'>): NumericText | undefined {
+  const gift = type === 'PRODUCT' && Array.isArray(award) ? award[0] : undefined;
+  return gift && String(gift.productId);
 }
 
 /** The gift itself costs nothing; extras that the customer chose for it do. */

@@ -1,4 +1,4 @@
-import { applyBenefit, getLineHash, type Gift } from '@crunvo/cart-engine';
+import { applyBenefit, getGiftId, getLineHash, type Gift } from '@crunvo/cart-engine';
 import { configureProduct, getProductTotals, isConfigured } from '@crunvo/products';
 import {
   type Benefit,
@@ -56,9 +56,6 @@ function checkLines(menu: Menu, vendorId: NumericText, lines: CartProduct[]) {
   });
   return { bought, alerts };
 }
-
-export const getGiftId = ({ award }: Benefit): NumericText | undefined =>
-  Array.isArray(award) && award[0] ? String(award[0].productId) : undefined;
 
 /** Looks at a stored cart as if it were to be ordered now and, with a `place`, delivered there. */
 export function checkCart(

@@ -4,6 +4,7 @@ import {
   type CartRequest,
   defaultCartName,
   getCartPath,
+  getGiftId,
   type Gift,
   removeBenefit,
   type RemoveBenefitRequest,
@@ -20,7 +21,7 @@ import { type Sandbox } from '../../server';
 import { deliveryChannel, findMarket } from '../countries';
 import { type Point } from '../stores';
 import { findBenefitAlert } from './benefitAlerts';
-import { checkCart, getGiftId, isFine } from './checkCart';
+import { checkCart, isFine } from './checkCart';
 
 const readPlace = ({ latitude, longitude }: ValidateCartRequest): Point | undefined =>
   typeof latitude === 'number' && typeof longitude === 'number'
