@@ -62,7 +62,11 @@ export const Content = () => (
       showDeliveryIcon
       styleMode="gray"
     />
-    <HeaderScreen primaryTitle={t('tabBar.coupons')} onPressLeftButton={doNothing} styleMode="dark" />
+    <HeaderScreen
+      primaryTitle={t('common.promoTermsAndConditions')}
+      onPressLeftButton={doNothing}
+      styleMode="dark"
+    />
     <HeaderScreen primaryTitle="Menú" onPressLeftButton={doNothing} showLocation showReminder />
     <View style={styles.reminderPlace} />
     <Section title="AddressBillingItem">

@@ -16,6 +16,9 @@ import { LocationLine } from './LocationLine';
 /** The background of each look, of the header as of the phone's own bar above it. */
 export const styleModes = { light: $palette.white, dark: $palette.black2, gray: $palette.gray1 };
 
+/** A long title is set smaller, so that it can be read whole on a narrow phone. */
+const fitTitle = ({ length }: string) => $type.heading.fontSize * Math.max(0.62, Math.min(1, 24 / length));
+
 export interface HeaderScreenProps {
   /** Shown in capitals. */
   primaryTitle: string;
@@ -72,7 +75,7 @@ export function HeaderScreen({
       <View style={styles.titleLine}>
         {showDeliveryIcon && <Icon name="delivery" color={color} />}
         <Text
-          style={[styles.title, { color }]}
+          style={[styles.title, { color, fontSize: fitTitle(title) }]}
           role="heading"
           numberOfLines={1}
           adjustsFontSizeToFit
