@@ -51,6 +51,17 @@ describe('a line', () => {
     expect(subtractFromLine(cart, line!.hash, 1, now).stores).toEqual({});
   });
 
+  test('keeps what only the platform understands, however it changes', () => {
+    const unknown = { kitchenCode: 'K7' };
+    const cart = addLine(emptyCart(), { ...productOf(), ...unknown }, { amount: 2, store }, now);
+    const [line] = lines(cart);
+    const grown = addLine(cart, line!, { amount: 1, store }, now);
+    const edited = replaceLine(grown, { ...line!, comment: 'Sin sal' }, { amount: 4, store }, now);
+    expect(lines(subtractFromLine(edited, lines(edited)[0]!.hash, 1, now))).toMatchObject([
+      { ...unknown, amount: 3, comment: 'Sin sal' },
+    ]);
+  });
+
   test('keeps its place when it is edited, and joins a line that it now equals', () => {
     const cart = add(add(emptyCart(), bacon, 2), { id: '2' });
     const old = lines(cart)[0]!;
