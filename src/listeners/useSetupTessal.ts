@@ -1,0 +1,9 @@
+import { useSetupAnalytics } from '@/analytics';
+
+import { useSetupShoppingCart } from './useSetupShoppingCart';
+
+/** Connects the app with the commerce platform: the cart first, then the events. */
+export function useSetupTessal() {
+  useSetupShoppingCart();
+  return useSetupAnalytics();
+}
