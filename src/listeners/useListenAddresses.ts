@@ -1,0 +1,88 @@
+import { type SelectedLocation } from '@crunvo/records';
+import { useEffect } from 'react';
+import Toast from 'react-native-toast-message';
+
+import { getUserIdentifyUtility, logSelectShippingAddressUtility } from '@/analytics';
+import { DELIVERY } from '@/config/services';
+import { t } from '@/i18n';
+import { useFetchShippingAddress } from '@/services/addresses/hooks';
+import { useCustomer } from '@/services/useCustomer';
+import { useFetchUser } from '@/services/users/hooks';
+import { useAppParametersStore } from '@/stores/useAppParametersStore';
+import { useAuthStore } from '@/stores/useAuthStore';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useGeoStore } from '@/stores/useGeoStore';
+import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
+import { getCurrentLocationUtility } from '@/utils/location';
+
+import { getLocationOfAddress } from './useListenGeo';
+
+/**
+ * Serves the place where the device is, or none when it may not be known. Gives the function that calls it
+ * off: a position can take long, and whatever the customer chooses meanwhile stays.
+ */
+function serveDevicePosition(isAllowed: boolean): () => void {
+  const { selectedLocation: servedBefore, setSelectedLocation } = useGeoStore.getState();
+  const { setSelectedShippingAddress, setIsLoadingAddress } = useShippingAddressStore.getState();
+  const serve = (location: SelectedLocation | undefined) => {
+    setSelectedShippingAddress(undefined);
+    setSelectedLocation(location);
+    setIsLoadingAddress(false);
+  };
+
+  let isOvertaken = false;
+  const locate = async () => {
+    const position = await getCurrentLocationUtility(true).catch(() => undefined);
+    if (isOvertaken) return;
+    setIsLoadingAddress(false);
+    if (useGeoStore.getState().selectedLocation !== servedBefore) return;
+    if (position) serve(position);
+    else Toast.show({ type: 'error', text1: t('errors.geo') });
+  };
+  if (isAllowed) void locate();
+  else serve(undefined);
+  return () => {
+    isOvertaken = true;
+  };
+}
+
+/** Works out which place is served: a saved address for a delivery, or else where the device is. */
+export function useListenAddresses(): void {
+  const deliveryId = useAppParametersStore((state) => state.appParametersIds?.channelDelivery);
+  const isDelivery = useCataloguesStore(
+    (state) => state.selectedCatalogueId === String(deliveryId ?? DELIVERY.catalogueId),
+  );
+  const permissionsGranted = useGeoStore((state) => state.permissionsGranted);
+  const isIdentityKnown = useAuthStore((state) => state.isAnonymous !== undefined);
+  const { isRegistered } = useCustomer();
+  const { data, isFetched, isPaused } = useFetchShippingAddress();
+
+  // Whoever picks up may edit or choose an address without being moved.
+  const addresses = isDelivery ? data : undefined;
+  const canAddressesCome = isRegistered ? !isFetched && !isPaused : !isIdentityKnown;
+  const isAwaitingAddresses = isDelivery && !data && canAddressesCome;
+
+  useEffect(() => {
+    const { selectedShippingAddress, setSelectedShippingAddress, setIsLoadingAddress } =
+      useShippingAddressStore.getState();
+    // Nobody needs an address to open the menu of a restaurant where they pick up.
+    setIsLoadingAddress(isDelivery);
+    if (isAwaitingAddresses) return;
+    const defaultAddress = addresses?.find((address) => address.default);
+    if (!defaultAddress) return serveDevicePosition(permissionsGranted);
+
+    // A deleted address is no choice any more, and an edited one may have moved.
+    const address = addresses?.find(({ id }) => id === selectedShippingAddress?.id) ?? defaultAddress;
+    setSelectedShippingAddress(address);
+    useGeoStore.getState().setSelectedLocation(getLocationOfAddress(address));
+    setIsLoadingAddress(false);
+  }, [addresses, isAwaitingAddresses, isDelivery, isRegistered, permissionsGranted]);
+
+  const { id, mainStreet } = useShippingAddressStore((state) => state.selectedShippingAddress) ?? {};
+  const { data: user } = useFetchUser();
+
+  useEffect(() => {
+    const identify = getUserIdentifyUtility(user);
+    if (id && mainStreet && identify) logSelectShippingAddressUtility(id, mainStreet, identify);
+  }, [id, mainStreet, user]);
+}

@@ -1,0 +1,40 @@
+import { type Address, type SelectedLocation } from '@crunvo/records';
+import { useEffect } from 'react';
+
+import { events } from '@/analytics';
+import { useGeoStore } from '@/stores/useGeoStore';
+import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
+
+/** A saved address as the place to be served. */
+export const getLocationOfAddress = ({
+  lat,
+  lng,
+  mainStreet,
+  id,
+  city,
+  sector,
+  zone,
+  country,
+}: Address): SelectedLocation => ({
+  lat,
+  lng,
+  place: mainStreet,
+  shippingId: id,
+  city,
+  sector,
+  zone,
+  countryName: country.name,
+});
+
+/** Serves the address that the customer selects. */
+export function useListenGeo(): void {
+  const address = useShippingAddressStore((state) => state.selectedShippingAddress);
+
+  useEffect(() => {
+    if (!address) return;
+    const { selectedLocation, setSelectedLocation } = useGeoStore.getState();
+    const { lat, lng } = address;
+    if (!selectedLocation) events.geo.logSetLocation({ lat, lng });
+    setSelectedLocation(getLocationOfAddress(address));
+  }, [address]);
+}

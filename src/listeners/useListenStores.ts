@@ -1,0 +1,81 @@
+import { type Store } from '@crunvo/records';
+import { useEffect, useRef } from 'react';
+import Toast from 'react-native-toast-message';
+
+import { events } from '@/analytics';
+import { useFetchLocationSectorInfo } from '@/services/geo/hooks';
+import { useFetchDefaultStore, useFetchNearbyStores } from '@/services/stores/hooks';
+import { useAppParametersStore } from '@/stores/useAppParametersStore';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useStoresStore } from '@/stores/useStoresStore';
+import { isGeoOutOfCoverage } from '@/utils/location';
+
+function selectStore(nextStore: Store | undefined): void {
+  const { selectedStore: previousStore, setSelectedStore } = useStoresStore.getState();
+  setSelectedStore(nextStore);
+  if (!nextStore) return;
+  if (!previousStore) events.store.logSetStore({ store: nextStore });
+  else if (previousStore.storeId !== nextStore.storeId)
+    events.store.logChangeStore({ previousStore, nextStore });
+}
+
+/**
+ * A restaurant belongs to one country, and its menu to one service. It goes together with them, not with the
+ * next render, or somebody asks it for a menu that it doesn't have.
+ */
+function forgetStoreWithItsService(): () => void {
+  const forget = () => useStoresStore.getState().setSelectedStore(undefined);
+  const endings = [
+    useCataloguesStore.subscribe((now, before) => {
+      if (now.selectedCatalogueId !== before.selectedCatalogueId) forget();
+    }),
+    useAppParametersStore.subscribe((now, before) => {
+      if (now.appParametersIds?.vendorId !== before.appParametersIds?.vendorId) forget();
+    }),
+  ];
+  return () => endings.forEach((end) => end());
+}
+
+/** What the back end offers: the restaurants around the served place, and the one that serves anywhere. */
+interface Offer {
+  nearbyStores?: Store[];
+  defaultStore?: Store;
+}
+
+/**
+ * Selects the restaurant that serves the customer: the first one nearby, or else the vendor's default. One that
+ * the customer chose stays until another offer is made.
+ */
+export function useListenStores(): void {
+  const { data: nearbyStores, fetchStatus } = useFetchNearbyStores();
+  const { data: defaultStore, error } = useFetchDefaultStore();
+  const { data: coverage } = useFetchLocationSectorInfo();
+  const hasStore = useStoresStore((state) => !!state.selectedStore);
+  const lastOffer = useRef<Offer>({});
+  const isAwaitingNearby = !nearbyStores && fetchStatus !== 'idle';
+
+  useEffect(forgetStoreWithItsService, []);
+
+  useEffect(() => {
+    if (defaultStore) useStoresStore.getState().setDefaultStore(defaultStore);
+  }, [defaultStore]);
+
+  const failure = error?.message;
+  useEffect(() => {
+    if (failure) Toast.show({ type: 'error', text1: failure });
+  }, [failure]);
+
+  useEffect(() => {
+    const before = lastOffer.current;
+    const isSameDefault = defaultStore === before.defaultStore;
+    const isSameOffer = isSameDefault && nearbyStores === before.nearbyStores;
+    // Until the restaurants of a new place are known, the cart stays where it is, and so does the menu.
+    if (hasStore && (isSameOffer || (isSameDefault && isAwaitingNearby))) return;
+    lastOffer.current = { nearbyStores, defaultStore };
+    selectStore(nearbyStores?.[0] ?? defaultStore);
+  }, [nearbyStores, defaultStore, isAwaitingNearby, hasStore]);
+
+  useEffect(() => {
+    if (coverage) useStoresStore.getState().setNoCoverage(isGeoOutOfCoverage(coverage));
+  }, [coverage]);
+}
