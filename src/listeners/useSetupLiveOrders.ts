@@ -1,0 +1,69 @@
+import { type CountryCode, type LiveOrders } from '@crunvo/records';
+import { useEffect } from 'react';
+
+import { CONSTANTS } from '@/config/constants';
+import { followValue } from '@/platform/liveValues';
+import { readText } from '@/platform/storage';
+import { useAppParametersStore } from '@/stores/useAppParametersStore';
+import { useAuthStore } from '@/stores/useAuthStore';
+import { useCountriesStore } from '@/stores/useCountriesStore';
+import { type OrderInProgress, useOrdersStore } from '@/stores/useOrdersStore';
+
+/** Where the device keeps which orders the customer has looked at: a list of `OrderInProgress`. */
+export const getViewedOrdersKey = (country: CountryCode): string => `inProgressOrders-${country}`;
+
+function readViewedOrders(storedText: string): OrderInProgress[] {
+  try {
+    const viewed: unknown = JSON.parse(storedText);
+    return Array.isArray(viewed) ? viewed : [];
+  } catch {
+    return [];
+  }
+}
+
+/** Marks the orders that the customer has looked at: being on the stored list is enough. */
+export function getNotificationOrdersUtility(
+  orders: OrderInProgress[],
+  storedText?: string,
+): OrderInProgress[] {
+  if (!storedText) return orders;
+  const viewed = new Set(readViewedOrders(storedText).map((order) => order?.orderId));
+  return orders.map(({ orderId }) => ({ orderId, viewed: viewed.has(orderId) }));
+}
+
+/** One entry for each workflow in which an order is under way. Beside the orders stands their number. */
+const findOrdersInProgress = ({ totalOrders: _number, ...orders }: LiveOrders): OrderInProgress[] =>
+  Object.entries(orders).flatMap(([orderId, steps]) =>
+    Object.values(steps ?? {})
+      .filter((step) => step?.category === 'IN_PROGRESS')
+      .map(() => ({ orderId, viewed: false })),
+  );
+
+/** Follows the customer's orders in the selected country. */
+export function useSetupLiveOrders(): void {
+  const uid = useAuthStore((state) => state.uid);
+  const country = useCountriesStore((state) => state.selectedCountry?.code);
+  const vendorId = useAppParametersStore((state) => state.appParametersIds?.vendorId);
+
+  useEffect(() => {
+    if (!uid || !country || !vendorId) return;
+    const { setLiveOrders, setOrdersInProgress } = useOrdersStore.getState();
+    let lastNews = 0;
+
+    const tell = async (liveOrders: LiveOrders | undefined) => {
+      const news = ++lastNews;
+      // An order detail that is still open goes on showing the last step.
+      if (!liveOrders) return setOrdersInProgress([]);
+      setLiveOrders(liveOrders);
+      const storedText = await readText(getViewedOrdersKey(country)).catch(() => undefined);
+      if (news !== lastNews) return;
+      setOrdersInProgress(getNotificationOrdersUtility(findOrdersInProgress(liveOrders), storedText));
+    };
+    const path = `ordersByUser/${uid}/${CONSTANTS.TESSAL.ACCOUNT_ID}/${vendorId}`;
+    const end = followValue<LiveOrders>(path, (liveOrders) => void tell(liveOrders));
+    return () => {
+      lastNews += 1;
+      end();
+    };
+  }, [uid, country, vendorId]);
+}
