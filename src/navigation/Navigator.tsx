@@ -7,6 +7,7 @@ import { ServerError } from '@/components/global/ServerError';
 import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 
+import { guardScreen } from './guardScreen';
 import { navigationRef } from './navigationRef';
 import { Overlays } from './Overlays';
 import { rootRouter } from './routers';
@@ -52,7 +53,11 @@ export function Navigator({ screens, LoginModalProvider = Fragment, ...dialogs }
         documentTitle={{ enabled: false }}
       >
         <LoginModalProvider>
-          <Stack.Navigator UNSTABLE_router={rootRouter} screenOptions={{ headerShown: false }}>
+          <Stack.Navigator
+            UNSTABLE_router={rootRouter}
+            screenLayout={guardScreen}
+            screenOptions={{ headerShown: false }}
+          >
             <Stack.Screen name="TabNavigator">{() => <TabNavigator screens={screens} />}</Stack.Screen>
             {names.map((name) => {
               const screen = screens[name];

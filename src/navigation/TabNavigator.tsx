@@ -14,6 +14,7 @@ import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
+import { guardScreen } from './guardScreen';
 import { tabStackRouter } from './routers';
 import { type ScreenName, type Screens, type TabRoutes } from './routes';
 import { TabIcon, type TabIconProps } from './TabIcon';
@@ -48,7 +49,11 @@ const Stack = createNativeStackNavigator<ParamListBase>();
 
 /** The screens of one tab. */
 const TabStack = ({ tab, screens }: { tab: keyof TabRoutes; screens: Screens }) => (
-  <Stack.Navigator UNSTABLE_router={tabStackRouter} screenOptions={{ headerShown: false }}>
+  <Stack.Navigator
+    UNSTABLE_router={tabStackRouter}
+    screenLayout={guardScreen}
+    screenOptions={{ headerShown: false }}
+  >
     {tabs[tab].screens.map(([name, options]) => {
       const screen = screens[name];
       return screen && <Stack.Screen key={name} name={name} component={screen} options={options} />;

@@ -5,6 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import homeStrips from '@/assets/animations/homeStrips.json';
 import { $palette } from '@/styles/palette';
+import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 
@@ -34,9 +35,17 @@ function Strips() {
   return <Animation ref={player} source={homeStrips} style={styles.strips} onEnd={playAgainOrGo} />;
 }
 
+/** White strips would only eat holes into a white page. */
+function useIsHomeCovered(): boolean {
+  const isCovered = useGlobalStore(({ loading, messageError }) => loading?.show || messageError?.show);
+  const isClosed = useAppParametersStore((state) => state.showOutOfServiceOrUpdate?.show);
+  return Boolean(isCovered || isClosed);
+}
+
 /** Carries the start of the app on from the system's splash screen into the home screen. */
 export function PseudoSplash() {
   const showHomeStrips = useGlobalStore((state) => state.showHomeStrips);
+  const isHomeCovered = useIsHomeCovered();
   const isFollowingLink = useDeepLinksStore((state) => state.startDeepLinksFlow);
   const [isPanelDone, setIsPanelDone] = useState(false);
   // A link's loading page takes over: the panel doesn't come back after it.
@@ -46,7 +55,7 @@ export function PseudoSplash() {
   return (
     <View style={StyleSheet.absoluteFill} pointerEvents="none">
       {!isPanelDone && <Panel onDone={() => setIsPanelDone(true)} />}
-      {showHomeStrips && <Strips />}
+      {showHomeStrips && !isHomeCovered && <Strips />}
     </View>
   );
 }
