@@ -3,6 +3,7 @@ export const catalogue = {
     fixPhone: 'You must correct your phone number \t Edit',
     customizeMenu: 'Customize your menu',
     saveChanges: 'Save changes',
+    slowStart: 'This is taking longer than usual. Check your connection: we keep trying.',
   },
   homeProduct: {
     title: 'Enjoy the CRUNVO flavor',

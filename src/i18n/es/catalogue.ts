@@ -3,6 +3,7 @@ export const catalogue = {
     fixPhone: 'Debes corregir tu número telefónico \t Editar',
     customizeMenu: 'Personaliza tu menú',
     saveChanges: 'Guardar cambios',
+    slowStart: 'Esto tarda más de lo normal. Revisa tu conexión: seguimos intentando.',
   },
   homeProduct: {
     title: 'Disfruta del sabor CRUNVO',

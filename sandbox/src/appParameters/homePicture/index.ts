@@ -5,7 +5,7 @@ import { flake, flakes, fried } from './crust';
 const width = 1080;
 const height = 1920;
 /** Light and crumbs come from the middle of the burger. */
-const middle = { x: 540, y: 1130 };
+const middle = { x: 540, y: 1100 };
 
 /** From a colour to the next at equal distances. "#fff 0.5" is half transparent. */
 const toStops = (colours: string[]) =>
@@ -23,7 +23,7 @@ const colours =
   shine('ground', 1250, ['#f21c3f', '#d10026', '#8a0019']) +
   shine('warmth', 620, ['#ffc24d 0.95', '#ff7a2e 0.45', '#ff3b30 0']) +
   shine('light', 1100, ['#fff 0.2', '#fff 0']) +
-  Object.entries(burgerColours)
+  Object.entries({ ...burgerColours, dusk: ['#3d000b 0', '#3d000b 0.6', '#3d000b 0.75'] })
     .map(([id, stops]) => `<linearGradient id="${id}" x2="0" y2="1">${toStops(stops)}</linearGradient>`)
     .join('');
 
@@ -93,10 +93,10 @@ export const homePicture = `<svg xmlns="http://www.w3.org/2000/svg" width="${wid
 ${path(rays, 'url(#light)')}
 ${circle(middle.x, middle.y, 620, 'url(#warmth)')}
 ${crumbsInTheAir()}
-${put(drumstick, 150, 830, -52)}
-${put(nugget(7), 900, 850, 20, 1.1)}
-${put(nugget(9), 770, 700, -20, 0.8)}
-${ellipse(540, 1470, 480, 56, '#5c0010', 'opacity="0.5"')}
-${put(fries, 900, 1450, 12, 1.25)}
-${put(burger, 490, 1475, -3)}
+${put(drumstick, 130, 850, -52)}
+${put(nugget(7), 930, 850, 20, 1.1)}
+${ellipse(540, 1430, 480, 52, '#5c0010', 'opacity="0.5"')}
+${put(fries, 905, 1410, 12, 1.2)}
+${put(burger, 490, 1436, -3, 0.96)}
+${box(0, 1400, width, 520, 0, 'url(#dusk)')}
 </svg>`;

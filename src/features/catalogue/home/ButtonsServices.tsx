@@ -19,6 +19,7 @@ import { $type } from '@/styles/type';
 
 import { serviceDrawings, Signal } from './drawings';
 import { chooseService, type Service } from './serviceChoice';
+import { ServicesPlaceholder } from './ServicesPlaceholder';
 
 /** The row waits beside the screen until the splash is over, then it comes in. */
 function useEntrance() {
@@ -90,12 +91,13 @@ export interface ButtonsServicesProps {
 
 /** Where every order begins. */
 export function ButtonsServices({ labelDelivery, labelPickup, isLoadingAddress }: ButtonsServicesProps) {
-  const { delivery, pickup } =
-    useAppParametersStore((state) => state.appParameters?.servicesAvailability) ?? {};
+  const parameters = useAppParametersStore((state) => state.appParameters);
+  const { delivery, pickup } = parameters?.servicesAvailability ?? {};
   const { isEntering, position } = useEntrance();
   const shared = { disabled: isLoadingAddress, isEntering };
   return (
     <Animated.View style={[styles.row, position]}>
+      {!parameters && <ServicesPlaceholder />}
       {delivery?.active && <ServiceButton service="delivery" label={labelDelivery} {...shared} />}
       {pickup?.active && (
         <ServiceButton service="pickup" label={(pickup.name ?? labelPickup).toUpperCase()} {...shared} />
@@ -114,6 +116,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: $space.xs,
     height: 120,
+    borderWidth: 1,
+    borderColor: $palette.red5,
     borderRadius: $radius.large,
     backgroundColor: $palette.red1,
     ...$shadow.floating,

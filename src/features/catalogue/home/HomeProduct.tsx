@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     paddingVertical: $space.l,
     paddingHorizontal: $space.edge,
   },
-  title: { fontFamily: 'bold', textAlign: 'center', color: $palette.white },
+  title: { fontFamily: 'bold', paddingHorizontal: $space.m, textAlign: 'center', color: $palette.white },
   shortcut: {
     paddingHorizontal: $space.xl,
     borderRadius: $radius.pill,

@@ -55,14 +55,18 @@ export function useLocationUser() {
     setSelectedLocation(location);
   };
 
-  const openMap = async () => {
-    if ((await askForPermission()) !== 'allowed') {
-      navigate('ChooseLocationMap');
-      return;
-    }
+  const findStart = async () => {
+    if ((await askForPermission()) !== 'allowed') return undefined;
     const { lat, lng } = await getCurrentLocationUtility();
     setPermissionsGranted(true);
-    navigate('ChooseLocationMap', { latitude: lat, longitude: lng });
+    return { latitude: lat, longitude: lng };
+  };
+
+  const openMap = async () => {
+    const start = await findStart();
+    // A link that waits for the place covers the app meanwhile, and would cover the map.
+    useGlobalStore.getState().setLoading({ show: false });
+    navigate('ChooseLocationMap', start);
   };
 
   return {
