@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Fragment, useEffect, useState } from 'react';
 
@@ -6,6 +6,7 @@ import { logAppOpen, logULAppOpen, useSegmentHandOver } from '@/analytics';
 import { ServerError } from '@/components/global/ServerError';
 import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
+import { $palette } from '@/styles/palette';
 
 import { guardScreen } from './guardScreen';
 import { navigationRef } from './navigationRef';
@@ -15,6 +16,8 @@ import { type RootRoutes, type Screens, type SharedPieces } from './routes';
 import { rootScreens } from './rootScreens';
 import { TabNavigator } from './TabNavigator';
 import { createScreenTracker } from './trackScreen';
+
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: $palette.white } };
 
 const Stack = createNativeStackNavigator<RootRoutes>();
 
@@ -45,6 +48,7 @@ export function Navigator({ screens, LoginModalProvider = Fragment, ...dialogs }
     <>
       <NavigationContainer
         ref={navigationRef}
+        theme={theme}
         onReady={() => {
           useGlobalStore.getState().setIsNavigationReady(true);
           trackScreen();

@@ -11,6 +11,7 @@ import { logNavigationLinkUtility } from '@/analytics';
 import { t, type TextKey } from '@/i18n';
 import { getShoppingCartProducts } from '@/platform/cartEngine';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+import { $shadow } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
@@ -114,7 +115,13 @@ export function TabNavigator({ screens }: { screens: Screens }) {
 }
 
 const styles = StyleSheet.create({
-  bar: { borderTopLeftRadius: 16, borderTopRightRadius: 16, backgroundColor: $palette.white },
+  bar: {
+    borderTopWidth: 0,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: $palette.white,
+    ...$shadow.floating,
+  },
   label: { ...$type.caption, marginTop: 4 },
   badge: {
     ...$type.captionLabel,
