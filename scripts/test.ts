@@ -1,6 +1,6 @@
 import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { join, relative } from 'node:path';
 
 import { journeys } from '../e2e/support/folders';
 import { ensureChromium } from './support/chromium';
@@ -30,24 +30,34 @@ async function checkLint(): Promise<Outcome> {
   };
 }
 
+/** A test runner's own count; without one it broke down before the first test. */
+function takeResults<T>(file: string, output: string): T {
+  if (!existsSync(file)) throw new Error(output);
+  const results = JSON.parse(readFileSync(file, 'utf8')) as T;
+  rmSync(file);
+  return results;
+}
+
 interface JestResults {
   numPassedTests: number;
   numFailedTests: number;
   /** Files that didn't even load. */
   numRuntimeErrorTestSuites: number;
-  testResults: { message: string }[];
+  testResults: { name: string; message: string }[];
 }
 
 async function runUnitTests(): Promise<Outcome> {
   const file = join(tmpdir(), `unit-tests-${process.pid}.json`);
-  const { isOk, output } = await run('jest', ['--json', `--outputFile=${file}`]);
-  if (!existsSync(file)) throw new Error(output);
-  const results = JSON.parse(readFileSync(file, 'utf8')) as JestResults;
-  rmSync(file);
+  // A test that leaves something running mustn't hold up all others for ever.
+  const { isOk, output } = await run('jest', ['--forceExit', '--json', `--outputFile=${file}`]);
+  const results = takeResults<JestResults>(file, output);
   return {
     passed: results.numPassedTests,
     failed: results.numFailedTests + results.numRuntimeErrorTestSuites || Number(!isOk),
-    report: results.testResults.map(({ message }) => message).join(''),
+    report: results.testResults
+      .filter(({ message }) => message)
+      .map(({ name, message }) => `${relative('', name)}\n${message}`)
+      .join('\n'),
   };
 }
 
@@ -58,7 +68,7 @@ interface PlaywrightResults {
 async function runJourneys(): Promise<Outcome> {
   await Promise.all([ensureChromium(), buildWebApp(journeys.app)]);
   const { isOk, output } = await run('playwright', ['test', '--config', 'e2e']);
-  const { stats } = JSON.parse(readFileSync(journeys.report, 'utf8')) as PlaywrightResults;
+  const { stats } = takeResults<PlaywrightResults>(journeys.report, output);
   return { passed: stats.expected, failed: stats.unexpected || Number(!isOk), report: output };
 }
 

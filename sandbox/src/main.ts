@@ -24,6 +24,7 @@ try {
 }
 console.log(`Sandbox ready at http://localhost:${port}`);
 
-for (const signal of ['SIGINT', 'SIGTERM'] as const) {
-  process.on(signal, () => void sandbox.http.close().then(() => process.exit(0)));
-}
+const stop = () => void sandbox.http.close().then(() => process.exit(0));
+for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, stop);
+// Nobody is left who would end it.
+process.on('disconnect', stop);
