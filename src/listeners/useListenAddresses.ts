@@ -5,6 +5,7 @@ import Toast from 'react-native-toast-message';
 import { getUserIdentifyUtility, logSelectShippingAddressUtility } from '@/analytics';
 import { DELIVERY } from '@/config/services';
 import { t } from '@/i18n';
+import { onConnected } from '@/platform/documents';
 import { useFetchShippingAddress } from '@/services/addresses/hooks';
 import { useCustomer } from '@/services/useCustomer';
 import { useFetchUser } from '@/services/users/hooks';
@@ -30,19 +31,31 @@ function serveDevicePosition(isAllowed: boolean): () => void {
     setIsLoadingAddress(false);
   };
 
+  if (!isAllowed) {
+    serve(undefined);
+    return () => {};
+  }
+
   let isOvertaken = false;
+  let hasFailed = false;
   const locate = async () => {
     const position = await getCurrentLocationUtility(true).catch(() => undefined);
     if (isOvertaken) return;
     setIsLoadingAddress(false);
+    const isNewFailure = !position && !hasFailed;
+    hasFailed = !position;
     if (useGeoStore.getState().selectedLocation !== servedBefore) return;
     if (position) serve(position);
-    else Toast.show({ type: 'error', text1: t('errors.geo') });
+    if (isNewFailure) Toast.show({ type: 'error', text1: t('errors.geo') });
   };
-  if (isAllowed) void locate();
-  else serve(undefined);
+  void locate();
+  // What stands at a position can't be asked without a network.
+  const endRetries = onConnected(() => {
+    if (hasFailed) void locate();
+  });
   return () => {
     isOvertaken = true;
+    endRetries();
   };
 }
 

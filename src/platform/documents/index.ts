@@ -7,6 +7,8 @@ import { settings } from '@/config/settings';
 import { getIdToken } from '../identity';
 import { follow } from './liveConnection';
 
+export { onConnected } from './liveConnection';
+
 const client = create({
   baseURL: settings.LIVE_DATA_URL,
   timeout: CONSTANTS.API.DEFAULT_REQUEST_TIMEOUT,

@@ -18,6 +18,7 @@ const longestPauseMs = 15_000;
 const longestSilenceMs = 45_000;
 
 const follows = new Map<number, Follow>();
+const listeners = new Set<() => void>();
 let lastId = 0;
 let pauseMs = firstPauseMs;
 let nextTry: ReturnType<typeof setTimeout> | undefined;
@@ -66,6 +67,7 @@ function connect(): void {
     // What everybody may read doesn't wait for the token.
     follows.forEach((follow, id) => ask(id, follow));
     endIdentity = onIdentityChange(() => void authorize());
+    listeners.forEach((listener) => listener());
   };
   socket.onmessage = ({ data }) => {
     clearTimeout(silence);
@@ -100,4 +102,13 @@ export function follow(kind: LiveKind, path: string, listener: (data: unknown) =
     clearTimeout(nextTry);
     nextTry = undefined;
   };
+}
+
+/**
+ * Tells whenever the outside world can be reached, for the first time or again. Only an app that follows
+ * something notices. Gives the function that ends it.
+ */
+export function onConnected(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
 }
