@@ -9,6 +9,7 @@ import { Actions } from './Actions';
 import { Content } from './Content';
 import { Entries } from './Entries';
 import { Foundations } from './Foundations';
+import { Pages } from './Pages';
 
 /** For the header's line. */
 useGeoStore.setState({ selectedLocation: { lat: -2.19, lng: -79.88, place: 'Av. 9 de Octubre y Boyacá' } });
@@ -21,6 +22,7 @@ export default function Gallery() {
         <Content />
         <Actions />
         <Entries />
+        <Pages />
         <Foundations />
       </ScrollView>
       <ToastHost />
