@@ -1,0 +1,36 @@
+import { type Page } from '@playwright/test';
+
+import { expect, journey } from './support/journey';
+
+/** What a link does to an app that is open already. */
+const followLink = (page: Page, path: string) =>
+  page.evaluate((path) => {
+    window.history.pushState(null, '', path);
+    window.dispatchEvent(new PopStateEvent('popstate'));
+  }, path);
+
+journey(
+  'a link to something that has left the menu says so, and leaves the app free',
+  async ({ page, context }) => {
+    await context.grantPermissions(['geolocation']);
+    await context.setGeolocation({ latitude: -0.1807, longitude: -78.4678 });
+    await page.goto('/product/gone%2Fby?origin=social');
+    await page.getByRole('button', { name: 'Ecuador', exact: true }).click();
+    await expect(page.getByText('No se encontró el producto')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'A DOMICILIO' })).toBeInViewport();
+
+    await followLink(page, '/categories/gone');
+    await expect(page.getByText('No se encontró la categoría')).toBeVisible();
+    await expect(page.getByText('Un momento, por favor...')).toHaveCount(0);
+  },
+);
+
+journey('a country out of service closes the app until it is served again', async ({ page, sandbox }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Ecuador', exact: true }).click();
+  await sandbox.steer('PUT', 'out-of-service/EC', { on: true });
+  await expect(page.getByRole('button', { name: 'Escríbenos por WhatsApp' })).toBeInViewport();
+  await sandbox.steer('PUT', 'out-of-service/EC', { on: false });
+  await expect(page.getByRole('button', { name: 'A DOMICILIO' })).toBeInViewport();
+  await expect(page.getByRole('button', { name: 'Escríbenos por WhatsApp' })).toHaveCount(0);
+});
