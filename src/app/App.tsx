@@ -1,54 +1,19 @@
-import * as SplashScreen from 'expo-splash-screen';
-import { lazy, Suspense, useEffect, useState } from 'react';
-import { LogBox, StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { type ComponentType, useEffect, useState } from 'react';
 
-import '@/i18n';
-import { settings } from '@/config/settings';
-import { Navigator } from '@/navigation/Navigator';
-import { configureGoogleSignIn } from '@/platform/socialSignIn';
-
-import { Layout } from './Layout';
+import { prepareFirstScreen } from './firstScreen';
 import { PhoneColumn } from './PhoneColumn';
-import { Providers } from './Providers';
-import { screens, sharedPieces } from './screens';
-import { prepareFirstScreen, startServices } from './startUp';
-
-LogBox.ignoreLogs(['Setting a timer']);
-configureGoogleSignIn({
-  webClientId: settings.GOOGLE_WEB_CLIENT_ID,
-  iosClientId: settings.GOOGLE_IOS_CLIENT_ID,
-});
-
-/** Shows the pieces that screens are made of, at "?gallery" in the browser. Builds don't contain it. */
-const Gallery = __DEV__ && globalThis.location?.search === '?gallery' && lazy(() => import('./gallery'));
 
 function StartingApp() {
-  const [isReady, setIsReady] = useState(false);
+  const [WholeApp, setWholeApp] = useState<ComponentType>();
 
-  useEffect(startServices, []);
   useEffect(() => {
-    void prepareFirstScreen().then(() => setIsReady(true));
+    // A browser gets the app as a file of its own, and reads it while the fonts are on their way.
+    void Promise.all([import('./WholeApp'), prepareFirstScreen()]).then(([loaded]) =>
+      setWholeApp(() => loaded.WholeApp),
+    );
   }, []);
 
-  if (!isReady) return null;
-  return (
-    <View style={styles.screen} onLayout={() => void SplashScreen.hideAsync()}>
-      <GestureHandlerRootView style={styles.screen}>
-        <Providers>
-          {Gallery ? (
-            <Suspense>
-              <Gallery />
-            </Suspense>
-          ) : (
-            <Layout>
-              <Navigator screens={screens} {...sharedPieces} />
-            </Layout>
-          )}
-        </Providers>
-      </GestureHandlerRootView>
-    </View>
-  );
+  return WholeApp ? <WholeApp /> : null;
 }
 
 export function App() {
@@ -58,5 +23,3 @@ export function App() {
     </PhoneColumn>
   );
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1 } });

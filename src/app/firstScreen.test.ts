@@ -1,6 +1,6 @@
 import { loadAsync } from 'expo-font';
 
-import { prepareFirstScreen } from './startUp';
+import { prepareFirstScreen } from './firstScreen';
 
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), loadAsync: jest.fn() }));
 

@@ -1,0 +1,46 @@
+import * as SplashScreen from 'expo-splash-screen';
+import { lazy, Suspense } from 'react';
+import { LogBox, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+
+import '@/i18n';
+import { settings } from '@/config/settings';
+import { Navigator } from '@/navigation/Navigator';
+import { configureGoogleSignIn } from '@/platform/socialSignIn';
+
+import { Layout } from './Layout';
+import { Providers } from './Providers';
+import { screens, sharedPieces } from './screens';
+import { startServices } from './startUp';
+
+LogBox.ignoreLogs(['Setting a timer']);
+configureGoogleSignIn({
+  webClientId: settings.GOOGLE_WEB_CLIENT_ID,
+  iosClientId: settings.GOOGLE_IOS_CLIENT_ID,
+});
+startServices();
+
+/** Shows the pieces that screens are made of, at "?gallery" in the browser. Builds don't contain it. */
+const Gallery = __DEV__ && globalThis.location?.search === '?gallery' && lazy(() => import('./gallery'));
+
+export function WholeApp() {
+  return (
+    <View style={styles.screen} onLayout={() => void SplashScreen.hideAsync()}>
+      <GestureHandlerRootView style={styles.screen}>
+        <Providers>
+          {Gallery ? (
+            <Suspense>
+              <Gallery />
+            </Suspense>
+          ) : (
+            <Layout>
+              <Navigator screens={screens} {...sharedPieces} />
+            </Layout>
+          )}
+        </Providers>
+      </GestureHandlerRootView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });
