@@ -28,7 +28,7 @@ interface TabSettings {
   screens: [[ScreenName], ...[ScreenName, NativeStackNavigationOptions?][]];
 }
 
-const withHeader = { headerShown: true };
+const withHeader = { headerShown: true, title: '' };
 
 const tabs: Record<keyof TabRoutes, TabSettings> = {
   HomeNavigator: {

@@ -1,9 +1,11 @@
 import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 
+import { t } from '@/i18n';
+
 import { type RootRoutes } from './routes';
 
-/** The screen draws its own header through the stack's `header` option. */
-const withHeader: NativeStackNavigationOptions = { headerShown: true };
+/** The screen draws its own header through the stack's `header` option; until then no route name is shown. */
+const withHeader: NativeStackNavigationOptions = { headerShown: true, title: '' };
 const withoutHeader: NativeStackNavigationOptions = {};
 const modal: NativeStackNavigationOptions = { presentation: 'modal' };
 const modalWithHeader: NativeStackNavigationOptions = { ...withHeader, ...modal };
@@ -28,7 +30,7 @@ export const rootScreens: Record<
   StoresList: withHeader,
   ChooseStoreMap: withHeader,
   AddressList: withHeader,
-  Profile: withHeader,
+  Profile: { ...withHeader, title: t('tabBar.profile') },
   BillingInfoForm: withHeader,
   EditProfile: withHeader,
   ChooseLocationMap: withHeader,
