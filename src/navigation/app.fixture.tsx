@@ -17,7 +17,7 @@ const names: string[] = [
   'ShoppingCart',
 ];
 const Screen = () => <Text>{useRoute().name}</Text>;
-const everyScreen: Screens = Object.fromEntries(names.map((name) => [name, Screen]));
+export const everyScreen: Screens = Object.fromEntries(names.map((name) => [name, Screen]));
 
 const initialMetrics = {
   frame: { x: 0, y: 0, width: 390, height: 844 },

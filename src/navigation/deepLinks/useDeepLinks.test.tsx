@@ -11,8 +11,9 @@ import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 
-import { getOpenScreens, go, openApp } from '../app.fixture';
+import { everyScreen, getOpenScreens, go, openApp } from '../app.fixture';
 import { navigationRef } from '../navigationRef';
+import { type Screens } from '../routes';
 import { endDeepLink } from './endDeepLink';
 import { type LinkLookups } from './lookups';
 import { useDeepLinks } from './useDeepLinks';
@@ -38,19 +39,23 @@ const postres = { categoryId: 111, name: 'Postres', displayInMenu: true, images:
 /** Another link from outside. */
 let follow: (link: string) => void;
 
+/** The screens of the app that the link arrives in. */
+let screens: Screens = everyScreen;
+
 const Listener = () => {
   useDynamicLinkListener();
-  useDeepLinks();
+  useDeepLinks(screens);
   return null;
 };
 
 const place = { lat: -0.18, lng: -78.48 };
 
 beforeEach(() => {
-  const listeners: ((link: string) => void)[] = [];
+  screens = everyScreen;
+  const listeners = new Set<(link: string) => void>();
   jest.spyOn(links, 'followLinks').mockImplementation((listener) => {
-    listeners.push(listener);
-    return () => {};
+    listeners.add(listener);
+    return () => listeners.delete(listener);
   });
   follow = (link) => act(() => listeners.forEach((listener) => listener(link)));
   jest.mocked(useLinkLookups).mockReturnValue(nothingYet);
@@ -126,6 +131,15 @@ test.each([
 test('a link to a place that the app does not know is reported, and nobody waits for it', () => {
   follow('https://ec.crunvo.example/launch-offer');
   expect([getOpenScreens(), isCovered()]).toEqual(['Home', false]);
+});
+
+test('a link to a screen that the app does not have only opens the app', () => {
+  const { Home } = everyScreen;
+  screens = { Home };
+  findOut({});
+  follow('crunvo://product/CR001?origin=social');
+  expect([getOpenScreens(), isCovered()]).toEqual(['Home', false]);
+  expect(useDeepLinksStore.getState()).toMatchObject({ startDeepLinksFlow: false, deepLinkOrigin: 'social' });
 });
 
 test.each([

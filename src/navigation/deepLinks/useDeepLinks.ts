@@ -13,8 +13,9 @@ import { useGeoStore } from '@/stores/useGeoStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 
 import { navigationRef } from '../navigationRef';
+import { type Screens } from '../routes';
 import { useRouteInFront } from '../useRouteInFront';
-import { getCollection } from './collections';
+import { getCollection, isPlace } from './collections';
 import { decodedDeepLinkHelper, getDeepLinkSelectedCatalogueIdHelper } from './decoding';
 import { endDeepLink } from './endDeepLink';
 import { handleTypeOfDeepLinkHelper } from './routing';
@@ -37,7 +38,7 @@ const notFound = {
 } satisfies Record<string, NotFound>;
 
 /** Makes a link the pending one, in place of any other. */
-function takeLink(link: string): void {
+function takeLink(link: string, screens: Screens): void {
   // The way back from Google's own sign-in page.
   if (link.includes('googleusercontent') || isSignInLink(link)) return;
   const decoded = decodedDeepLinkHelper(link);
@@ -45,15 +46,15 @@ function takeLink(link: string): void {
   const { type, id, params } = decoded;
   const origin = { deepLinkCollectionParams: params, deepLinkOrigin: params.origin };
   const place = { deepLinkCollection: type, deepLinkCollectionId: id, startDeepLinksFlow: true };
-  // A link without a word names no place: it only opens the app.
-  useDeepLinksStore.setState(type ? { ...origin, ...place } : origin);
+  // A link that names no place only opens the app.
+  useDeepLinksStore.setState(type && isPlace(type, screens) ? { ...origin, ...place } : origin);
 }
 
 /**
  * Follows links into the app. A link is kept until the app can open its place: that may take a country, the
  * customer's location, a restaurant and an answer of the back end. The screen that it leads to ends it.
  */
-export function useDeepLinks(): void {
+export function useDeepLinks(screens: Screens): void {
   const lookups = useLinkLookups();
   const cache = useQueryClient();
   const routeInFront = useRouteInFront();
@@ -119,7 +120,7 @@ export function useDeepLinks(): void {
     if (isCoupon && !coupon.found && !isInvited) giveUp(notFound.coupon, !isAnonymous);
   });
 
-  useEffect(() => followLinks(takeLink), []);
+  useEffect(() => followLinks((address) => takeLink(address, screens)), [screens]);
   useEffect(
     () => follow(),
     [
