@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { CustomIcon } from '@/components/global/CustomIcon';
 import { Icon } from '@/components/global/Icon';
 import { Touchable } from '@/components/global/Touchable';
 import { t } from '@/i18n';
@@ -66,7 +67,7 @@ function AddressButton({ countryCode, isLoadingAddress }: HomeHeaderProps) {
           </Text>
         )}
       </Animated.View>
-      <Icon name="down" size={16} color={$palette.white} />
+      <CustomIcon icon={<Icon name="down" size={16} color={$palette.white} />} customStyles={styles.arrow} />
     </Touchable>
   );
 }
@@ -126,6 +127,7 @@ const styles = StyleSheet.create({
   line: { flexShrink: 1 },
   revealed: { maxWidth: '100%', opacity: 1 },
   hidden: { maxWidth: '0%', opacity: 0.2 },
+  arrow: { marginLeft: $space.xs },
   restaurant: { flexDirection: 'row', alignItems: 'center', gap: $space.xs, maxWidth: 180 },
   restaurantName: { ...$type.caption, flexShrink: 1, color: $palette.white },
   help: { flexDirection: 'row', alignItems: 'center', gap: $space.s, minHeight: $touchSize },

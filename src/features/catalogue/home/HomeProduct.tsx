@@ -17,7 +17,12 @@ function Title() {
   const title = useAppParametersStore((state) => state.appParameters?.homeTitle);
   const fontSize = Math.round(Math.min(width * 0.19, height * 0.092));
   return (
-    <Text style={[styles.title, { fontSize, lineHeight: fontSize * 0.94 }]} role="heading" {...recordable}>
+    <Text
+      // Narrow enough that no line is much longer than the others.
+      style={[styles.title, { fontSize, lineHeight: fontSize * 0.94, maxWidth: fontSize * 4.5 }]}
+      role="heading"
+      {...recordable}
+    >
       {(title || t('homeProduct.title')).toUpperCase()}
     </Text>
   );
@@ -52,7 +57,7 @@ const styles = StyleSheet.create({
     paddingVertical: $space.l,
     paddingHorizontal: $space.edge,
   },
-  title: { fontFamily: 'bold', paddingHorizontal: $space.m, textAlign: 'center', color: $palette.white },
+  title: { fontFamily: 'bold', textAlign: 'center', color: $palette.white },
   shortcut: {
     paddingHorizontal: $space.xl,
     borderRadius: $radius.pill,
