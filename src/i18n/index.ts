@@ -1,5 +1,5 @@
-import { getLocales } from 'expo-localization';
 import { createInstance } from 'i18next';
+import { getDeviceLanguage } from './deviceLanguage';
 import { en } from './en';
 import { es } from './es';
 
@@ -12,7 +12,7 @@ export type TextKey = Paths<typeof es> | Paths<typeof en>;
 
 const texts = createInstance({
   resources: { es: { translation: es }, en: { translation: en } },
-  lng: getLocales()[0].languageTag,
+  lng: getDeviceLanguage(),
   fallbackLng: 'es',
   initAsync: false,
   interpolation: { escapeValue: false },

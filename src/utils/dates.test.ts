@@ -2,14 +2,14 @@ import { getFormatDayNameAndDateUtility, sortByProductDate } from './dates';
 
 jest.mock('expo-localization', () => ({ getLocales: jest.fn() }));
 const { getLocales } = jest.requireMock<{ getLocales: jest.Mock }>('expo-localization');
-beforeEach(() => getLocales.mockReturnValue([{ languageCode: 'en', languageTag: 'en-US' }]));
+beforeEach(() => getLocales.mockReturnValue([{ languageTag: 'en-US' }]));
 
 test.each([
   ['es', 'lun. 05/01/26'],
   ['en', 'Mon 05/01/26'],
   ['fr', 'lun. 05/01/26'],
-])('the day of an order is read in %s', (languageCode, text) => {
-  getLocales.mockReturnValue([{ languageCode }]);
+])('the day of an order is read in %s', (languageTag, text) => {
+  getLocales.mockReturnValue([{ languageTag }]);
   expect(getFormatDayNameAndDateUtility('05 Jan 2026')).toBe(text);
 });
 

@@ -1,7 +1,7 @@
-import { getLocales } from 'expo-localization';
+import { getDeviceLanguage } from '@/i18n/deviceLanguage';
 
 /** The language that the customer prefers: "es", "en". */
-export const getSanitizedLocaleUtility = (): string => getLocales()[0]?.languageCode ?? 'es';
+export const getSanitizedLocaleUtility = (): string => getDeviceLanguage().split('-')[0] || 'es';
 
 export const toSentenceCaseUtility = (text: string): string =>
   text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
