@@ -1,5 +1,7 @@
 import { type ChildProcess, execFileSync } from 'node:child_process';
 
+import { WebSocket } from 'ws';
+
 import type * as Settings from '@/config/settings';
 
 import { startSandbox } from '../../scripts/support/sandbox';
@@ -39,6 +41,8 @@ export function setUpOwnSandbox() {
   }
 
   beforeAll(async () => {
+    // Nobody holds back the app's updates: it runs as it does on a phone.
+    Object.assign(globalThis, { WebSocket, IS_REACT_ACT_ENVIRONMENT: false });
     const port = Number(new URL(url).port);
     sandbox = await startSandbox({ port, stateFile: 'none', stdio: ['ignore', 'ignore', 'inherit'] });
   });

@@ -3,7 +3,6 @@ import { type QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { setTimeout as wait } from 'node:timers/promises';
 import { type PropsWithChildren } from 'react';
-import { WebSocket } from 'ws';
 
 import { ECUADOR } from '@/config/countries';
 import { useFirebaseNotifications } from '@/listeners/useFirebaseNotifications';
@@ -27,16 +26,8 @@ import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useSignOut } from './useSignOut';
 
 jest.mock('@/config/settings', () => jest.requireActual('@/platform/ownSandbox.fixture').buildSettings());
-const mockSecrets = new Map<string, string>();
-jest.mock('expo-secure-store', () => ({
-  getItemAsync: async (key: string) => mockSecrets.get(key) ?? null,
-  setItemAsync: async (key: string, text: string) => void mockSecrets.set(key, text),
-  deleteItemAsync: async (key: string) => void mockSecrets.delete(key),
-}));
 
 const sandbox = setUpOwnSandbox();
-// Nobody holds back the app's updates here: it runs as it does on a phone.
-beforeAll(() => void Object.assign(globalThis, { WebSocket, IS_REACT_ACT_ENVIRONMENT: false }));
 
 const screens = { openProfileCompletion: jest.fn(), openPhoneVerification: jest.fn() };
 
@@ -75,7 +66,7 @@ async function readMemory(cache: QueryClient): Promise<string> {
   const mutations = cache.getMutationCache().getAll();
   return JSON.stringify([
     kept,
-    [...mockSecrets],
+    [...jest.requireMock<{ secrets: Map<string, string> }>('expo-secure-store').secrets],
     stores.map((store) => store.getState()),
     queries.map(({ queryKey, state }) => [queryKey, state.data]),
     mutations.map(({ state }) => state),
@@ -119,4 +110,5 @@ test('whoever signs out leaves nothing behind, ten times in a row, also in the m
   const memory = await readMemory(cache);
   expect(gone.filter((trace) => memory.includes(trace))).toEqual([]);
   app.close();
+  cache.clear();
 });

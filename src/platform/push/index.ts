@@ -18,25 +18,34 @@ const installationKey = 'push-installation';
 const tokenListeners = new Set<(token: string) => void>();
 const messageListeners = new Set<(message: PushMessage) => void>();
 
-let heardId: string | undefined;
-let endHearing = () => {};
+/** As the push service knows this installation; known once it has registered in this run. */
+let ownId: string | undefined;
+let endHearing: (() => void) | undefined;
 
-/** Hears what the push service says to this installation alone. */
-function hear(id: string): void {
-  if (id === heardId) return;
-  endHearing();
-  heardId = id;
+function tell(news: PushNews, before: PushNews | undefined): void {
+  const { token, message } = news;
+  // What stands there at first was said before the app was here.
+  if (!before) return;
+  if (token !== before.token) tokenListeners.forEach((listener) => listener(token));
+  if (message && message.id !== before.message?.id && AppState.currentState !== 'active')
+    messageListeners.forEach((listener) => listener(message));
+}
+
+function stopHearing(): void {
+  endHearing?.();
+  endHearing = undefined;
+}
+
+/** What is said to this installation is heard for as long as somebody listens. */
+function hear(): void {
+  const isWanted = tokenListeners.size + messageListeners.size > 0;
+  if (!ownId || !isWanted) return stopHearing();
   let last: PushNews | undefined;
-  endHearing = followValue<PushNews>(`pushes/${id}`, (news) => {
+  endHearing ??= followValue<PushNews>(`pushes/${ownId}`, (news) => {
     if (!news) return;
-    const { token, message } = news;
-    // What stands there at first was said before the app was here.
-    const isNewToken = last && token !== last.token;
-    const isNewMessage = last && message && message.id !== last.message?.id;
+    const before = last;
     last = news;
-    if (isNewToken) tokenListeners.forEach((listener) => listener(token));
-    if (isNewMessage && AppState.currentState !== 'active')
-      messageListeners.forEach((listener) => listener(message));
+    tell(news, before);
   });
 }
 
@@ -44,7 +53,9 @@ async function register(): Promise<PushInstallation> {
   const id = await readSecret(installationKey);
   const { data: installation } = await client.post<PushInstallation>('/push/installations', { id });
   if (installation.id !== id) await writeSecret(installationKey, installation.id);
-  hear(installation.id);
+  if (installation.id !== ownId) stopHearing();
+  ownId = installation.id;
+  hear();
   return installation;
 }
 
@@ -67,7 +78,11 @@ export async function requestPushPermission(): Promise<boolean> {
 
 function add<Listener>(listeners: Set<Listener>, listener: Listener): () => void {
   listeners.add(listener);
-  return () => void listeners.delete(listener);
+  hear();
+  return () => {
+    listeners.delete(listener);
+    hear();
+  };
 }
 
 /** Tells each new token of this phone. Gives the function that ends it. */

@@ -17,11 +17,6 @@ jest.mock('@/analytics', () => ({
   logSignInUtility: jest.fn(),
   logSignUpFailUtility: jest.fn(),
 }));
-jest.mock('expo-secure-store', () => ({
-  getItemAsync: async () => null,
-  setItemAsync: async () => {},
-  deleteItemAsync: async () => {},
-}));
 
 const sandbox = setUpOwnSandbox();
 const auth = renderHook(useAuth).result.current;

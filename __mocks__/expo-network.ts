@@ -1,0 +1,2 @@
+/** Without a phone, a network comes back only when a test says so. */
+export const addNetworkStateListener = jest.fn(() => ({ remove: () => {} }));
