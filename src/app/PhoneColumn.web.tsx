@@ -3,12 +3,21 @@ import { type PropsWithChildren } from 'react';
 const phoneWidth = 430;
 const isWideWindow = window.self === window.top && window.innerWidth > 600;
 
+/** A link is followed once, by the app in the frame: a reload of the window starts at the beginning. */
+function takeAddress(): string {
+  const { href, pathname } = window.location;
+  if (pathname !== '/') window.history.replaceState(null, '', '/');
+  return href;
+}
+
+const address = isWideWindow ? takeAddress() : undefined;
+
 /**
  * In a wide window the app runs in a frame as wide as a phone, so that everything in it, dialogs and
  * measured sizes included, sees a phone's screen.
  */
 export function PhoneColumn({ children }: PropsWithChildren) {
-  if (!isWideWindow) return children;
+  if (!address) return children;
   return (
     <div
       style={{
@@ -21,7 +30,7 @@ export function PhoneColumn({ children }: PropsWithChildren) {
     >
       <iframe
         title="Crunvo"
-        src={window.location.href}
+        src={address}
         allow="geolocation; clipboard-write"
         style={{ width: phoneWidth, height: '100%', border: 0, background: 'white' }}
       />
