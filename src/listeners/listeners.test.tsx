@@ -1,0 +1,241 @@
+import { type Address, type Benefit, type BillingData } from '@crunvo/records';
+import { waitFor } from '@testing-library/react-native';
+import * as Location from 'expo-location';
+import { type execFileSync } from 'node:child_process';
+
+import { events } from '@/analytics';
+import type * as Settings from '@/config/settings';
+import { settings } from '@/config/settings';
+import { addProduct, createShoppingCart, updateShoppingCart } from '@/platform/cartEngine';
+import { registerWithEmailAndPassword, signOut } from '@/platform/identity';
+import { postShippingAddress } from '@/services/addresses/requests';
+import { postBillingData } from '@/services/billingData/requests';
+import { useAuthStore } from '@/stores/useAuthStore';
+import { useBillingDataStore } from '@/stores/useBillingDataStore';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useGeoStore } from '@/stores/useGeoStore';
+import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+import { useStoresStore } from '@/stores/useStoresStore';
+
+import { productOf } from '../../packages/cart-engine/src/fixtures';
+import { setUpRunningApp } from './runningApp.fixture';
+
+// Addresses are read as soon as a module loads, so the port is found before any does.
+jest.mock('@/config/settings', () => {
+  const actual = jest.requireActual<typeof Settings>('@/config/settings');
+  const run = jest.requireActual<{ execFileSync: typeof execFileSync }>('node:child_process').execFileSync;
+  const findPort =
+    "const s = require('net').createServer().listen(0, () => { console.log(s.address().port); s.close(); })";
+  const url = `http://localhost:${run(process.execPath, ['-e', findPort], { encoding: 'utf8' }).trim()}`;
+  const urls = { API_URL: url, IDENTITY_URL: url, LIVE_DATA_URL: url, EVENTS_URL: url };
+  return { ...actual, settings: { ...actual.settings, ...urls } };
+});
+jest.mock('expo-location', () => ({
+  Accuracy: {},
+  getForegroundPermissionsAsync: async () => ({ granted: true, status: 'granted' }),
+  getLastKnownPositionAsync: jest.fn(),
+  reverseGeocodeAsync: async () => [{ isoCountryCode: 'EC', street: 'Amazonas' }],
+}));
+jest.mock('expo-network', () => ({ addNetworkStateListener: () => ({ remove: () => {} }) }));
+jest.mock('expo-secure-store', () => ({
+  getItemAsync: async () => null,
+  setItemAsync: async () => {},
+  deleteItemAsync: async () => {},
+}));
+
+const app = setUpRunningApp();
+
+const laCarolina = { lat: -0.1805, lng: -78.4856 };
+const centro = { lat: -0.2202, lng: -78.5123 };
+
+const locate = jest.mocked(Location.getLastKnownPositionAsync);
+const toCoords = ({ lat, lng }: typeof centro) =>
+  ({ coords: { latitude: lat, longitude: lng } }) as Location.LocationObject;
+beforeEach(() => locate.mockResolvedValue(toCoords(laCarolina)));
+
+const { setSelectedCatalogueId } = useCataloguesStore.getState();
+const { setSelectedLocation } = useGeoStore.getState();
+const { setSelectedShippingAddress } = useShippingAddressStore.getState();
+const served = () => useGeoStore.getState().selectedLocation;
+
+/** What a request was for. The cart's own are left out: they are as many as it takes to agree. */
+function describeRequest(path: string): string[] {
+  const { pathname, searchParams: question } = new URL(path, settings.API_URL);
+  switch (pathname) {
+    case '/api/v3/stores':
+      return [question.has('isDefault') ? 'default restaurant' : 'restaurants nearby'];
+    case '/api/v3/productsBy':
+      return [`menu of ${question.get('storeId')}`];
+    case '/api/shippingCost':
+      return [`delivery from ${question.get('stores')}`];
+    default:
+      return pathname.startsWith('/documents') ? [] : [pathname];
+  }
+}
+const settle = async (quietMs?: number) => (await app.settle(quietMs)).flatMap(describeRequest).sort();
+
+const locator = () => ({ anonymous: true, accountId: 1, customerId: useAuthStore.getState().uid ?? '' });
+
+async function fillCart(): Promise<void> {
+  const { selectedStore } = useStoresStore.getState();
+  if (!selectedStore) throw new Error('No restaurant serves the customer');
+  await createShoppingCart(locator(), { channelId: 1, shippingCost: null, latitude: 0, longitude: 0 });
+  await addProduct(productOf(), { ...locator(), amount: 2, store: selectedStore });
+}
+
+/** What the cart says about the restaurant, the service and the delivery. */
+function readCart() {
+  const { channelId, shippingCost, stores = {} } = useShoppingCartStore.getState().shoppingCart ?? {};
+  return [Object.keys(stores).join(), channelId, shippingCost?.total];
+}
+
+test('cart, delivery cost, vendor and menu follow every choice, and nobody is asked twice', async () => {
+  const logChangeVendor = jest.spyOn(events.vendor, 'logChangeVendor');
+  await app.start();
+  expect(await settle()).toEqual([
+    '/api/location',
+    '/identity/sign-in/anonymous',
+    'default restaurant',
+    'menu of 101',
+    'restaurants nearby',
+  ]);
+
+  await fillCart();
+  expect(await settle()).toEqual(['delivery from 101']);
+  expect(readCart()).toEqual(['101', 1, 1.3]);
+
+  setSelectedLocation(centro);
+  expect(await settle()).toEqual([
+    '/api/location',
+    'delivery from 101',
+    'delivery from 103',
+    'menu of 103',
+    'restaurants nearby',
+  ]);
+  expect(readCart()).toEqual(['103', 1, 1.25]);
+
+  // Whoever picks up is served where they are.
+  setSelectedCatalogueId('3');
+  expect(await settle()).toEqual([
+    'default restaurant',
+    'menu of 101',
+    'restaurants nearby',
+    'restaurants nearby',
+  ]);
+  expect(readCart()).toEqual(['101', 3, undefined]);
+
+  setSelectedCatalogueId('1');
+  expect(await settle()).toEqual([]);
+  expect(readCart()).toEqual(['101', 1, 1.3]);
+
+  expect(logChangeVendor).not.toHaveBeenCalled();
+  app.chooseCountry('CO');
+  expect(await settle(5000)).toEqual([
+    '/api/location',
+    'default restaurant',
+    'delivery from 401',
+    'menu of 401',
+    'restaurants nearby',
+  ]);
+  expect(readCart()).toEqual(['401', 1, 11400]);
+  expect(logChangeVendor.mock.calls).toEqual([[{ previousVendorId: '1', nextVendorId: '4' }]]);
+}, 90_000);
+
+test('a benefit that pays for the delivery goes on paying when the restaurant changes', async () => {
+  await app.start();
+  await settle();
+  await fillCart();
+  await settle();
+  const benefits = [{ benefitId: 2, type: 'ALTER_DELIVERY' } as Benefit];
+  await updateShoppingCart((cart) => ({ ...cart, benefits, shippingCost: { total: 0 } }), locator());
+  setSelectedLocation(centro);
+  await settle();
+  expect(readCart()).toEqual(['103', 1, 0]);
+});
+
+const place = (mainStreet: string, point: typeof centro): Omit<Address, 'id'> => ({
+  nickname: mainStreet,
+  default: false,
+  mainStreet,
+  number: '',
+  secondaryStreet: '',
+  reference: '',
+  ...point,
+  country: { id: 1, name: 'ECUADOR' },
+  numberContactAddress: '0991234567',
+});
+
+const billTo = (name: string): Omit<BillingData, 'id'> => ({
+  name,
+  default: false,
+  documentType: 'CI',
+  document: '1712345678',
+  address: 'Av. Amazonas 123',
+  phone: '0991234567',
+  email: 'ana@example.com',
+  country: { id: 1, name: 'ECUADOR' },
+});
+
+/** Ana has her home as the default address, and the office. */
+async function startAsAna() {
+  await app.start();
+  await registerWithEmailAndPassword(`ana${Date.now()}@example.com`, 'Papas#2026');
+  const home = await postShippingAddress({ ...place('Home', centro), default: true });
+  const office = await postShippingAddress(place('Office', laCarolina));
+  await app.reload();
+  await waitFor(() => expect(served()?.place).toBe('Home'));
+  return { home, office };
+}
+
+test('who picks up is served where they are, until they choose: a late position changes nothing', async () => {
+  const { office } = await startAsAna();
+  setSelectedCatalogueId('3');
+  await waitFor(() => expect(served()).toMatchObject(laCarolina));
+  setSelectedCatalogueId('1');
+  await waitFor(() => expect(served()?.place).toBe('Home'));
+
+  let find = (_position: Location.LocationObject) => {};
+  locate.mockReturnValue(new Promise((resolve) => (find = resolve)));
+  setSelectedCatalogueId('3');
+  await settle();
+  expect(served()?.place).toBe('Home');
+
+  setSelectedShippingAddress(office);
+  await waitFor(() => expect(served()?.place).toBe('Office'));
+  find(toCoords(centro));
+  await postShippingAddress(place('Gym', centro));
+  await app.reload();
+  await settle();
+  expect(served()?.place).toBe('Office');
+});
+
+test('without the list of addresses, a customer is served where they are', async () => {
+  await startAsAna();
+  await app.demandFault({ kind: 'status', status: 500, path: '/api/z-ave/shipping-address', times: 4 });
+  app.chooseCountry('CO');
+  await waitFor(() => expect(served()).toMatchObject(laCarolina));
+  expect(useShippingAddressStore.getState().isLoadingAddress).toBe(false);
+});
+
+test('what was chosen for the invoice outlasts a reload, but not a new record', async () => {
+  await startAsAna();
+  const selected = () => useBillingDataStore.getState().selectedBillingData?.name;
+  await postBillingData(billTo('Ana'));
+  const company = await postBillingData(billTo('Papas S.A.'));
+  await app.reload();
+  await waitFor(() => expect(selected()).toBe('Ana'));
+
+  useBillingDataStore.getState().setSelectedBillingData(company);
+  await app.reload();
+  await settle(300);
+  expect(selected()).toBe('Papas S.A.');
+  await postBillingData(billTo('Eva'));
+  await app.reload();
+  await waitFor(() => expect(selected()).toBe('Ana'));
+
+  // Whoever takes the phone next finds nothing of Ana's.
+  await signOut();
+  await waitFor(() => expect(served()).toMatchObject(laCarolina));
+  expect(selected()).toBeUndefined();
+});

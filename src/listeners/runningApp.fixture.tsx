@@ -1,0 +1,118 @@
+import { type CountryCode } from '@crunvo/records';
+import { type QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { cleanup, renderHook, waitFor } from '@testing-library/react-native';
+import { type ChildProcess } from 'node:child_process';
+import { subscribe } from 'node:diagnostics_channel';
+import { setTimeout as wait } from 'node:timers/promises';
+import { type PropsWithChildren } from 'react';
+import { WebSocket } from 'ws';
+
+import { CONSTANTS } from '@/config/constants';
+import { appParametersIdsByCountry } from '@/config/countries';
+import { settings } from '@/config/settings';
+import { useFetchCategoriesWithProducts } from '@/services/products/hooks';
+import { buildQueryClient } from '@/services/queryClient';
+import { useAuthStore } from '@/stores/useAuthStore';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useCountriesStore } from '@/stores/useCountriesStore';
+import { useGeoStore } from '@/stores/useGeoStore';
+import { useStoresStore } from '@/stores/useStoresStore';
+import { useVendorsStore } from '@/stores/useVendorsStore';
+
+import { startSandbox } from '../../scripts/support/sandbox';
+import { useListeners } from './useListeners';
+import { useSetupLiveOrders } from './useSetupLiveOrders';
+import { useSetupTessal } from './useSetupTessal';
+
+const noScreens = { openProfileCompletion: () => {}, openPhoneVerification: () => {} };
+
+/** The menu as a screen asks for it. */
+function useMenu() {
+  const vendorId = useVendorsStore((state) => state.selectedVendorId);
+  const catalogueId = useCataloguesStore((state) => state.selectedCatalogueId);
+  const storeId = useStoresStore((state) => state.selectedStore?.storeId);
+  return useFetchCategoriesWithProducts({ vendorId, catalogueId, storeId });
+}
+
+/**
+ * The app with a menu on its screen, in an outside world of its own, at the address in the settings. Call it at
+ * the top of a test file.
+ */
+export function setUpRunningApp() {
+  let sandbox: ChildProcess;
+  let cache: QueryClient;
+  let requests: string[] = [];
+
+  const takeRequests = () => {
+    const taken = requests;
+    requests = [];
+    return taken;
+  };
+
+  beforeAll(async () => {
+    // Nobody holds back its updates: the app runs as it does on a phone.
+    Object.assign(globalThis, { WebSocket, IS_REACT_ACT_ENVIRONMENT: false });
+    jest.spyOn(console, 'warn').mockImplementation();
+    const port = Number(new URL(settings.API_URL).port);
+    sandbox = await startSandbox({ port, stateFile: 'none', stdio: ['ignore', 'ignore', 'inherit'] });
+    subscribe('undici:request:create', (message) => {
+      const { path } = (message as { request: { path: string } }).request;
+      if (!/^\/(events|control)\b/.test(path)) requests.push(path);
+    });
+  });
+  afterEach(() => {
+    cleanup();
+    cache.clear();
+  });
+  afterAll(() => void sandbox.kill());
+
+  const chooseCountry = (code: CountryCode) => {
+    const country = CONSTANTS.TESSAL.COUNTRIES.find((candidate) => candidate.code === code);
+    useCountriesStore.getState().setSelectedCountry(country);
+    useVendorsStore.getState().setSelectedVendorId(appParametersIdsByCountry[code].vendorId);
+  };
+
+  return {
+    /** Opens the app in Ecuador, on a phone that may be located. */
+    async start() {
+      cache = buildQueryClient();
+      cache.setDefaultOptions({ queries: { staleTime: 900_000, retryDelay: 1 } });
+      useCataloguesStore.getState().reset();
+      useGeoStore.setState({ selectedLocation: undefined, permissionsGranted: true });
+      chooseCountry('EC');
+      renderHook(
+        () => {
+          useSetupTessal();
+          useListeners(noScreens);
+          useSetupLiveOrders();
+          useMenu();
+        },
+        {
+          wrapper: ({ children }: PropsWithChildren) => (
+            <QueryClientProvider client={cache}>{children}</QueryClientProvider>
+          ),
+        },
+      );
+      await waitFor(() => expect(useAuthStore.getState().uid).toBeTruthy());
+    },
+
+    chooseCountry,
+
+    /** Reads anew what the back end keeps of the customer. */
+    reload: () => cache.invalidateQueries({ queryKey: [useAuthStore.getState().uid] }),
+
+    /** Waits until everything is answered and nothing more is asked for a while. Gives the paths that were asked. */
+    async settle(quietMs = 1000): Promise<string[]> {
+      const asked = takeRequests();
+      await wait(quietMs);
+      return requests.length || cache.isFetching() ? [...asked, ...(await this.settle(quietMs))] : asked;
+    },
+
+    demandFault: (fault: object) =>
+      fetch(`${settings.API_URL}/control/faults`, {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json' },
+        body: JSON.stringify(fault),
+      }),
+  };
+}
