@@ -215,6 +215,9 @@ describe('amounts', () => {
     ['-1', says.greaterOrEqualThanZero, undefined],
     ['0', undefined, 0],
     [' 2.5 ', undefined, 2.5],
+    ['2,50', undefined, 2.5],
+    ['3 USD', undefined, 3],
+    ['USD 3', says.onlyNumbers, undefined],
   ])('a tip of "%s"', async (amount, expected, submittedAmount) => {
     const { errors, submitted } = await fillIn(forms.tipFormSchema, { amount });
     expect(errors).toEqual(expected ? { amount: expected } : {});

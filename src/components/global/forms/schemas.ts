@@ -1,5 +1,5 @@
 import { type CountryCode, type DeliveryAddressFormRules } from '@crunvo/records';
-import { number, object, string } from 'yup';
+import { object, string } from 'yup';
 
 import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
@@ -19,6 +19,7 @@ const {
   requiredBoolean,
   requiredDocumentType,
   requiredEmail,
+  requiredNumber,
   requiredPhoneNumber,
   requiredString,
 } = validationRules;
@@ -126,10 +127,7 @@ export const billingFormSchema = (countryCode: CountryCode) =>
   userInfoFormSchema(countryCode).shape({ address: requiredAddressString });
 
 export const tipFormSchema = object({
-  amount: number()
-    .typeError(validationMessages.onlyNumbers)
-    .required(validationMessages.required)
-    .min(0, validationMessages.greaterOrEqualThanZero),
+  amount: requiredNumber.min(0, validationMessages.greaterOrEqualThanZero),
 });
 
 export const cashPaymentFormSchema = (minimum = 0, countryCode?: CountryCode) =>

@@ -27,6 +27,11 @@ const nameForm = new RegExp(`^\\s?([${letter}]{2,}|[${letter}]+(\\s[${letter}]*)
 
 const twoWords = /^[a-zA-Z\u00C0-\u1FFF]+\s+[a-zA-Z\u00C0-\u1FFF]/;
 
+/** What follows a number doesn't spoil it. Phones here offer a comma, and no point, to write cents with. */
+const typedNumber = number().transform((value: number, typed: unknown) =>
+  Number.isNaN(value) ? Number.parseFloat(String(typed).replace(/\s/g, '').replace(',', '.')) : value,
+);
+
 const minLength = (min: number) => needed.min(min, messages.minLength(min));
 const maxLength = (max: number) => needed.max(max, messages.maxLength(max));
 
@@ -63,7 +68,7 @@ export const validationRules = {
   requiredAddressString: needed
     .matches(/^[ a-zA-Z0-9áéíóúñÁÉÍÓÚÑ.,#&+-]+$/, messages.onlyLettersAndNumbersAndSomeSpecialCharacters)
     .matches(/\S/, messages.checkWhiteSpaces),
-  requiredNumber: number().typeError(messages.onlyNumbers).required(messages.required),
+  requiredNumber: typedNumber.typeError(messages.onlyNumbers).required(messages.required),
   /** Digits in groups of four, so 14 of them take 17 characters. */
   requiredCreditCardNumber: needed.min(17, messages.minLength(14)).max(19, messages.maxLength(16)),
   requiredCashAmount: (minimum: number, countryCode?: CountryCode) =>
