@@ -6,6 +6,8 @@ import { type TextStyle } from 'react-native';
  */
 export const $type = {
   hero: { fontFamily: 'bold', fontSize: 48, lineHeight: 48 },
+  /** On a page that says nothing else. */
+  pageTitle: { fontFamily: 'bold', fontSize: 34, lineHeight: 36 },
   title: { fontFamily: 'bold', fontSize: 32, lineHeight: 34 },
   heading: { fontFamily: 'bold', fontSize: 24, lineHeight: 28 },
   subheading: { fontFamily: 'bold', fontSize: 20, lineHeight: 24 },

@@ -58,8 +58,8 @@ export const Pages = () => (
 
 const styles = StyleSheet.create({
   phone: {
-    width: 330,
-    height: 600,
+    width: 320,
+    height: 640,
     overflow: 'hidden',
     borderWidth: 1,
     borderColor: $palette.gray2,

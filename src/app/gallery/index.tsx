@@ -12,7 +12,13 @@ import { Foundations } from './Foundations';
 import { Pages } from './Pages';
 
 /** For the header's line. */
-useGeoStore.setState({ selectedLocation: { lat: -2.19, lng: -79.88, place: 'Av. 9 de Octubre y Boyacá' } });
+useGeoStore.setState({
+  selectedLocation: {
+    lat: -2.19,
+    lng: -79.88,
+    place: 'Av. 9 de Octubre y Boyacá, edificio San Francisco 300',
+  },
+});
 
 /** Every piece of the kit in every state. It is no part of a build. */
 export default function Gallery() {

@@ -26,5 +26,11 @@ export function Loading({ text }: LoadingProps) {
 const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill, alignItems: 'center', backgroundColor: $palette.white },
   animation: { width: '100%', height: 320 },
-  text: { ...$type.title, width: 265, marginTop: $space.xl, textAlign: 'center', color: $palette.textBlack },
+  text: {
+    ...$type.pageTitle,
+    width: 265,
+    marginTop: $space.xl,
+    textAlign: 'center',
+    color: $palette.textBlack,
+  },
 });

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { recordable } from '@/platform/usageMarks';
 import { $radius, $space } from '@/styles/layout';
@@ -35,16 +35,20 @@ export const MessagePage = ({ picture, title, description, actions = [], childre
       </Text>
     ) : null}
     {children}
-    {actions.map(({ text, onPress, look }) => (
-      <Button
-        key={text}
-        viewStyle={[styles.button, styles[look]]}
-        textStyle={look === 'light' && styles.lightText}
-        onPress={onPress}
-      >
-        {text}
-      </Button>
-    ))}
+    {actions.length > 0 && (
+      <View style={styles.actions}>
+        {actions.map(({ text, onPress, look }) => (
+          <Button
+            key={text}
+            viewStyle={[styles.button, styles[look]]}
+            textStyle={look === 'light' && styles.lightText}
+            onPress={onPress}
+          >
+            {text}
+          </Button>
+        ))}
+      </View>
+    )}
   </ScrollView>
 );
 
@@ -57,10 +61,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: '90%',
     gap: $space.m,
-    paddingVertical: $space.xxxl,
+    paddingVertical: $space.xxl,
   },
-  title: { ...$type.title, textAlign: 'center', color: $palette.textBlack },
+  title: { ...$type.pageTitle, textAlign: 'center', color: $palette.textBlack },
   description: { ...$type.body, textAlign: 'center', color: $palette.gray4 },
+  actions: { alignSelf: 'stretch', alignItems: 'center', gap: $space.m, marginTop: $space.m },
   button: { width: '70%' },
   main: { borderRadius: $radius.small, backgroundColor: $palette.red1 },
   dark: { borderRadius: $radius.pill, backgroundColor: $palette.textBlack },

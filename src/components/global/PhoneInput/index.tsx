@@ -93,5 +93,6 @@ const styles = StyleSheet.create({
     borderRightWidth: 1,
     borderRightColor: $palette.gray2,
   },
-  code: { ...$type.body, color: $palette.textBlack },
+  // On one line with the number after it, which has no line height either.
+  code: { ...$type.body, lineHeight: undefined, color: $palette.textBlack },
 });

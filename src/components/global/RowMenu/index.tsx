@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { Menu, MenuOption, MenuOptions, MenuTrigger, renderers } from 'react-native-popup-menu';
 
 import { t } from '@/i18n';
-import { $radius, $shadow, $space, $touchSize } from '@/styles/layout';
+import { $radius, $shadow, $space, $touchSize, hitSlopFor } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
@@ -37,7 +37,14 @@ export const RowMenu = ({ entries, width = 112 }: { entries: RowMenuEntry[]; wid
 );
 
 const styles = StyleSheet.create({
-  trigger: { alignItems: 'center', justifyContent: 'center', width: $touchSize, height: $touchSize },
+  trigger: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: $touchSize,
+    height: $touchSize,
+    // The dots end with the row; only their touch area reaches further.
+    marginRight: -hitSlopFor(24),
+  },
   anchor: { opacity: 0 },
   box: {
     paddingVertical: $space.xs,

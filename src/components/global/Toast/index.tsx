@@ -44,6 +44,7 @@ export function ToastHost() {
 
 const styles = StyleSheet.create({
   row: {
+    alignSelf: 'center',
     width: '96%',
     minHeight: 48,
     justifyContent: 'center',
