@@ -89,6 +89,12 @@ export const entryStyle: StyleProp<TextStyle> = {
   color: $palette.textBlack,
 };
 
+/** An iPhone would give several lines the height of one, and Android would begin in their middle. */
+export const fillLines = (lines: number): TextStyle => ({
+  minHeight: lines * $type.body.lineHeight + 2 * $space.m,
+  textAlignVertical: 'top',
+});
+
 const styles = StyleSheet.create({
   disabled: { opacity: 0.4 },
   header: { flexDirection: 'row', alignItems: 'center', gap: $space.s, marginBottom: $space.xs },

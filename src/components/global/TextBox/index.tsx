@@ -9,7 +9,7 @@ import { CustomIcon } from '../CustomIcon';
 import { Icon } from '../Icon';
 import { Spinner } from '../Spinner';
 import { Touchable } from '../Touchable';
-import { entryStyle, Field, joinRefs } from './Field';
+import { entryStyle, Field, fillLines, joinRefs } from './Field';
 
 type EntryProps = Pick<
   TextInputProps,
@@ -130,7 +130,7 @@ function BoundTextBox({
         textContentType={isHidden ? 'oneTimeCode' : 'none'}
         numberOfLines={numberOfLines}
         placeholderTextColor={placeholderTextColor}
-        style={entryStyle}
+        style={[entryStyle, entry.multiline && fillLines(numberOfLines)]}
       />
     </Field>
   );
