@@ -17,7 +17,7 @@ export interface PendingLink {
   deepLinkCollection: string | undefined;
   deepLinkCollectionId: string | undefined;
   deepLinkCollectionParams: DeepLinkParams | undefined;
-  navigation: Navigation | null;
+  navigation: Navigation;
   selectedCatalogueId: string | undefined;
   externalProductId: string | undefined;
   category: Category | undefined;
@@ -125,7 +125,7 @@ function giveUp(word: string): void {
  */
 export function handleTypeOfDeepLinkHelper(link: PendingLink): void {
   const { navigation, deepLinkCollection = '', deepLinkCollectionId, selectedCatalogueId } = link;
-  if (!navigation || !(deepLinkCollection || deepLinkCollectionId) || !selectedCatalogueId) return;
+  if (!(deepLinkCollection || deepLinkCollectionId) || !selectedCatalogueId) return;
   if (Object.hasOwn(openByWord, deepLinkCollection))
     openByWord[deepLinkCollection as keyof typeof openByWord](navigation, link);
   else giveUp(deepLinkCollection);

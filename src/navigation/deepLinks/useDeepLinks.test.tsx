@@ -133,13 +133,12 @@ test('a link to a place that the app does not know is reported, and nobody waits
   expect([getOpenScreens(), isCovered()]).toEqual(['Home', false]);
 });
 
-test('a link to a screen that the app does not have only opens the app', () => {
-  const { Home } = everyScreen;
-  screens = { Home };
-  findOut({});
-  follow('crunvo://product/CR001?origin=social');
+test('a link to a screen that the app does not have ends where the customer is', () => {
+  screens = { Home: everyScreen.Home };
+  follow('crunvo://product/CR001');
+  findOut({ product: { found: '1001', ...running } });
   expect([getOpenScreens(), isCovered()]).toEqual(['Home', false]);
-  expect(useDeepLinksStore.getState()).toMatchObject({ startDeepLinksFlow: false, deepLinkOrigin: 'social' });
+  expect(useDeepLinksStore.getState().startDeepLinksFlow).toBe(false);
 });
 
 test.each([

@@ -15,10 +15,10 @@ import { useGlobalStore } from '@/stores/useGlobalStore';
 import { navigationRef } from '../navigationRef';
 import { type Screens } from '../routes';
 import { useRouteInFront } from '../useRouteInFront';
-import { getCollection, isPlace } from './collections';
+import { getCollection } from './collections';
 import { decodedDeepLinkHelper, getDeepLinkSelectedCatalogueIdHelper } from './decoding';
 import { endDeepLink } from './endDeepLink';
-import { handleTypeOfDeepLinkHelper } from './routing';
+import { handleTypeOfDeepLinkHelper, type PendingLink } from './routing';
 import { isSignInLink } from './useDynamicLinkListener';
 import { useLinkCover } from './useLinkCover';
 import { useLinkLookups } from './useLinkLookups';
@@ -38,7 +38,7 @@ const notFound = {
 } satisfies Record<string, NotFound>;
 
 /** Makes a link the pending one, in place of any other. */
-function takeLink(link: string, screens: Screens): void {
+function takeLink(link: string): void {
   // The way back from Google's own sign-in page.
   if (link.includes('googleusercontent') || isSignInLink(link)) return;
   const decoded = decodedDeepLinkHelper(link);
@@ -46,9 +46,19 @@ function takeLink(link: string, screens: Screens): void {
   const { type, id, params } = decoded;
   const origin = { deepLinkCollectionParams: params, deepLinkOrigin: params.origin };
   const place = { deepLinkCollection: type, deepLinkCollectionId: id, startDeepLinksFlow: true };
-  // A link that names no place only opens the app.
-  useDeepLinksStore.setState(type && isPlace(type, screens) ? { ...origin, ...place } : origin);
+  // A link without a word names no place: it only opens the app.
+  useDeepLinksStore.setState(type ? { ...origin, ...place } : origin);
 }
+
+type Navigate = PendingLink['navigation']['navigate'];
+
+/** Opens a screen that the app has. A link to any other ends where the customer is. */
+const navigateWithin = (screens: Screens): Navigate =>
+  ((name: string, params?: { screen?: string }) => {
+    if ((params?.screen ?? name) in screens)
+      (navigationRef.navigate as (name: string, params?: object) => void)(name, params);
+    else endDeepLink();
+  }) as Navigate;
 
 /**
  * Follows links into the app. A link is kept until the app can open its place: that may take a country, the
@@ -108,7 +118,7 @@ export function useDeepLinks(screens: Screens): void {
     if (isCoupon && (!uid || coupon.isRunning)) return;
     handleTypeOfDeepLinkHelper({
       ...link,
-      navigation: navigationRef.current,
+      navigation: { navigate: navigateWithin(screens) },
       selectedCatalogueId,
       externalProductId: product.found,
       category: category.found?.category,
@@ -120,7 +130,7 @@ export function useDeepLinks(screens: Screens): void {
     if (isCoupon && !coupon.found && !isInvited) giveUp(notFound.coupon, !isAnonymous);
   });
 
-  useEffect(() => followLinks((address) => takeLink(address, screens)), [screens]);
+  useEffect(() => followLinks(takeLink), []);
   useEffect(
     () => follow(),
     [
