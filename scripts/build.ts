@@ -1,6 +1,7 @@
 import { once } from 'node:events';
 import { existsSync } from 'node:fs';
 
+import { announceEarlyFiles } from './support/earlyFiles';
 import { offline } from './support/expo';
 import { start } from './support/processes';
 
@@ -28,4 +29,5 @@ for (const { args, results } of steps) {
   console.error(`"expo ${args.join(' ')}" has failed. Missing: ${missing.join(', ') || 'nothing'}.`);
   process.exit(1);
 }
+announceEarlyFiles('dist');
 console.log('\nBuilt: the web app and the bundles of both phones in dist, the Android project in android.');

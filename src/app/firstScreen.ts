@@ -10,12 +10,15 @@ export const loadFonts = () =>
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** Holds the splash screen until the app can be drawn with its own fonts. */
-export async function prepareFirstScreen(): Promise<void> {
+/**
+ * Holds the splash screen until the app can be drawn with its own fonts. The app is read during the wait:
+ * before, it would keep the fonts from being noticed.
+ */
+export async function prepareFirstScreen(readApp: () => Promise<unknown>): Promise<void> {
   try {
     await SplashScreen.preventAutoHideAsync();
     await loadFonts();
-    await wait(200);
+    await Promise.all([readApp(), wait(200)]);
   } catch (error) {
     console.warn(error);
   }
