@@ -10,4 +10,12 @@ config.resolver.assetExts.push('wasm');
 // settings of an earlier build, so every configuration has a cache of its own.
 config.cacheVersion = JSON.stringify(getConfig(__dirname, { isPublicConfig: true }).exp);
 
+// A browser reads a module when it is first used, not when the page opens.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (entries, options, getDependencies) => {
+  const { transform, ...others } = await getTransformOptions(entries, options, getDependencies);
+  const inlineRequires = options.platform === 'web' && !options.dev;
+  return { ...others, transform: { ...transform, inlineRequires } };
+};
+
 module.exports = config;

@@ -53,10 +53,11 @@ async function measure(browser: Browser, url: string): Promise<Figures> {
   await devTools.send('Network.enable');
   await page.addInitScript(() =>
     new MutationObserver((_changes, observer) => {
-      if (!document.querySelector('[data-testid="home-screen"]')) return;
+      // The app may be drawn out of sight before it is shown.
+      if (!document.querySelector('[data-testid="home-screen"]')?.getClientRects().length) return;
       observer.disconnect();
       requestAnimationFrame(() => performance.mark('usable'));
-    }).observe(document, { childList: true, subtree: true }),
+    }).observe(document, { childList: true, subtree: true, attributeFilter: ['style'] }),
   );
 
   await page.goto(url);

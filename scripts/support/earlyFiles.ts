@@ -17,5 +17,5 @@ export function announceEarlyFiles(folder: string): void {
       .map((address) => `<link rel="preload" ${hint} href="${address}"/>`),
   );
   const page = join(folder, 'index.html');
-  writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `${links.join('')}</head>`));
+  writeFileSync(page, readFileSync(page, 'utf8').replace('</body>', `${links.join('')}</body>`));
 }

@@ -1,21 +1,30 @@
 import { type ComponentType, useEffect, useState } from 'react';
 
+import { DrawnAhead } from './DrawnAhead';
 import { prepareFirstScreen } from './firstScreen';
 import { PhoneColumn } from './PhoneColumn';
 
-/** In a browser the app is a file of its own. */
-const readApp = () => import('./WholeApp');
-
 function StartingApp() {
   const [WholeApp, setWholeApp] = useState<ComponentType>();
+  const [isReady, setIsReady] = useState(false);
 
   useEffect(() => {
+    // In a browser the app is a file of its own.
+    const readApp = async () => {
+      const loaded = await import('./WholeApp');
+      setWholeApp(() => loaded.WholeApp);
+    };
     void prepareFirstScreen(readApp)
       .then(readApp)
-      .then((loaded) => setWholeApp(() => loaded.WholeApp));
+      .then(() => setIsReady(true));
   }, []);
 
-  return WholeApp ? <WholeApp /> : null;
+  if (!WholeApp) return null;
+  return (
+    <DrawnAhead isShown={isReady}>
+      <WholeApp />
+    </DrawnAhead>
+  );
 }
 
 export function App() {

@@ -1,7 +1,7 @@
 import { type PropsWithChildren } from 'react';
-import { StyleSheet } from 'react-native';
+import { Dimensions, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { SegmentClientContext } from '@/analytics';
 import { useFirebaseNotifications } from '@/listeners/useFirebaseNotifications';
@@ -21,6 +21,12 @@ const accountScreens: AccountScreens = {
   openPhoneVerification: (customer) => navigationRef.navigate('VerifyPhone', customer),
 };
 
+/** Known before anything is measured, so that the first drawing holds the screens already. */
+const firstMetrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
 /** Starts every long-lived subscription of the app, in this order, and closes them with it. */
 export function Layout({ children }: PropsWithChildren) {
   const segmentClient = useSetupTessal();
@@ -34,7 +40,7 @@ export function Layout({ children }: PropsWithChildren) {
   return (
     <GestureHandlerRootView style={styles.screen}>
       <SegmentClientContext value={segmentClient}>
-        <SafeAreaProvider>{children}</SafeAreaProvider>
+        <SafeAreaProvider initialMetrics={firstMetrics}>{children}</SafeAreaProvider>
       </SegmentClientContext>
     </GestureHandlerRootView>
   );
