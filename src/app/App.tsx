@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, useLayoutEffect, useState } from 'react';
 
 import { DrawnAhead } from './DrawnAhead';
 import { prepareFirstScreen } from './firstScreen';
@@ -8,7 +8,8 @@ function StartingApp() {
   const [WholeApp, setWholeApp] = useState<ComponentType>();
   const [isReady, setIsReady] = useState(false);
 
-  useEffect(() => {
+  // Begins with the first frame, not after it: every start waits for this.
+  useLayoutEffect(() => {
     // In a browser the app is a file of its own.
     const readApp = async () => {
       const loaded = await import('./WholeApp');
