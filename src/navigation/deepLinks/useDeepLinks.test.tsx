@@ -1,3 +1,4 @@
+import { type Store } from '@crunvo/records';
 import { act, screen } from '@testing-library/react-native';
 
 import { logULAppOpen } from '@/analytics';
@@ -10,6 +11,7 @@ import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
+import { useStoresStore } from '@/stores/useStoresStore';
 
 import { everyScreen, getOpenScreens, go, openApp } from '../app.fixture';
 import { navigationRef } from '../navigationRef';
@@ -66,6 +68,7 @@ beforeEach(() => {
   useDeepLinksStore.getState().reset();
   useGeoStore.setState({ selectedLocation: place, permissionsGranted: false });
   useGlobalStore.setState({ loading: undefined, isNavigationReady: false });
+  useStoresStore.setState({ selectedStore: { storeId: 101 } as Store });
   openApp({ Listener });
 });
 
@@ -156,14 +159,25 @@ test.each([
 test('a link that needs a place asks for it, and leaves the map free while it is chosen there', () => {
   const isAsked = () => useGeoStore.getState().isLocationUserModalVisible;
   act(() => useGeoStore.setState({ selectedLocation: undefined }));
+  go('ShoppingCart');
   follow('crunvo://menu');
-  expect([isAsked(), isCovered()]).toEqual([true, true]);
+  expect([getOpenScreens(), isAsked(), isCovered()]).toEqual(['Home', true, true]);
   go('ChooseLocationMap');
   expect([isAsked(), isCovered()]).toEqual([false, false]);
   act(() => useGeoStore.setState({ selectedLocation: place }));
   expect(getOpenScreens()).toBe('TabNavigator > ChooseLocationMap');
   act(() => navigationRef.goBack());
   expect(getOpenScreens()).toBe('Home > CategoriesHome');
+});
+
+test('where no restaurant serves, a waiting link leaves the app free, and another service can be chosen', () => {
+  act(() => useStoresStore.setState({ selectedStore: undefined }));
+  follow('crunvo://product/CR001?service=delivery');
+  expect(isCovered()).toBe(false);
+  act(() => useCataloguesStore.getState().setSelectedCatalogueId('3'));
+  expect(useCataloguesStore.getState().selectedCatalogueId).toBe('3');
+  act(() => useStoresStore.setState({ selectedStore: { storeId: 101 } as Store }));
+  expect(isCovered()).toBe(true);
 });
 
 test('a coupon code opens the cart once, unless another link has come', () => {

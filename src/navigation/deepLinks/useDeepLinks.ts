@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import Toast from 'react-native-toast-message';
 
 import { CONSTANTS } from '@/config/constants';
@@ -84,10 +84,13 @@ export function useDeepLinks(screens: Screens): void {
   const isAskingForPlace = isNavigationReady && !!country && isPlaceMissing && !isChoosingPlace;
 
   const giveUp = ({ text, queryKey }: NotFound, isTold = true) => {
-    void cache.invalidateQueries({ queryKey });
+    void cache.invalidateQueries({ queryKey, refetchType: 'none' });
     if (isTold) Toast.show({ type: 'warning', text1: t(text) });
     endDeepLink();
   };
+
+  /** A link chooses the service once: after that, the customer may choose another one while the link waits. */
+  const linkWithService = useRef(params);
 
   /** The channel that the link wants. Without a word of it, only a menu changes the customer's own. */
   const getWantedCatalogueId = (): string | undefined => {
@@ -105,10 +108,13 @@ export function useDeepLinks(screens: Screens): void {
     if (isCategory && !id) return giveUp(notFound.category);
     if (isProduct && !id) return giveUp(notFound.product);
 
-    const wantedCatalogueId = getWantedCatalogueId();
-    if (!wantedCatalogueId) return;
-    // What has been looked up so far belongs to the other service.
-    if (wantedCatalogueId !== selectedCatalogueId) return setSelectedCatalogueId(wantedCatalogueId);
+    if (linkWithService.current !== params) {
+      const wantedCatalogueId = getWantedCatalogueId();
+      if (!wantedCatalogueId) return;
+      linkWithService.current = params;
+      // What has been looked up so far belongs to the other service.
+      if (wantedCatalogueId !== selectedCatalogueId) return setSelectedCatalogueId(wantedCatalogueId);
+    }
     if (isCategory && category.isInVain) return giveUp(notFound.category);
     if (isProduct && product.isInVain) return giveUp(notFound.product);
 
@@ -154,6 +160,8 @@ export function useDeepLinks(screens: Screens): void {
     ],
   );
   useEffect(() => {
+    // The home screen is where the customer is asked, and only while it is in front.
+    if (isAskingForPlace) navigationRef.navigate('Home');
     useGeoStore.getState().setIsLocationUserModalVisible(isAskingForPlace);
   }, [isAskingForPlace]);
   useLinkCover(lookups, isChoosingPlace);

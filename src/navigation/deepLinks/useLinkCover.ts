@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 
 import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
+import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
@@ -33,8 +34,11 @@ function getWaitingText(word: string | undefined, lookups: LinkLookups, isPlaceK
 export function useLinkCover(lookups: LinkLookups, isChoosingPlace: boolean): void {
   const { deepLinkCollection: word, startDeepLinksFlow } = useDeepLinksStore();
   const isPlaceKnown = useGeoStore((state) => Boolean(state.selectedLocation));
+  const hasCountry = useCountriesStore((state) => Boolean(state.selectedCountry));
   const hasStore = useStoresStore((state) => Boolean(state.selectedStore));
-  const { isSearchingStores } = lookups;
+  // Without a restaurant nothing can be looked up: the customer has to see the app to choose one.
+  const isStranded = hasCountry && !hasStore && !lookups.isSearchingStores;
+  const isAppNeeded = isChoosingPlace || isStranded;
   const text = getWaitingText(word, lookups, isPlaceKnown);
 
   useEffect(() => {
@@ -42,17 +46,10 @@ export function useLinkCover(lookups: LinkLookups, isChoosingPlace: boolean): vo
     useGlobalStore.getState().setLoading((loading) => ({ show: Boolean(loading?.show), text }));
   }, [word, text]);
 
-  // Without a restaurant nothing can be looked up: the customer has to see the app to choose one.
-  useEffect(() => {
-    const isPending = useDeepLinksStore.getState().startDeepLinksFlow;
-    if (isPending && !isSearchingStores && !useStoresStore.getState().selectedStore)
-      useGlobalStore.getState().setLoading({ show: false });
-  }, [isSearchingStores, hasStore]);
-
   useEffect(() => {
     const pending = useDeepLinksStore.getState();
     if (!pending.startDeepLinksFlow || getCollection(pending.deepLinkCollection).opensUncovered) return;
     const { setLoading } = useGlobalStore.getState();
-    setLoading(isChoosingPlace ? { show: false } : { show: true, text: t('loading.generalMessage') });
-  }, [word, startDeepLinksFlow, isChoosingPlace]);
+    setLoading(isAppNeeded ? { show: false } : { show: true, text: t('loading.generalMessage') });
+  }, [word, startDeepLinksFlow, isAppNeeded]);
 }
