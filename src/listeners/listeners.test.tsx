@@ -1,10 +1,8 @@
 import { type Address, type Benefit, type BillingData } from '@crunvo/records';
 import { waitFor } from '@testing-library/react-native';
 import * as Location from 'expo-location';
-import { type execFileSync } from 'node:child_process';
 
 import { events } from '@/analytics';
-import type * as Settings from '@/config/settings';
 import { settings } from '@/config/settings';
 import { addProduct, createShoppingCart, updateShoppingCart } from '@/platform/cartEngine';
 import { registerWithEmailAndPassword, signOut } from '@/platform/identity';
@@ -21,27 +19,12 @@ import { useStoresStore } from '@/stores/useStoresStore';
 import { productOf } from '../../packages/cart-engine/src/fixtures';
 import { setUpRunningApp } from './runningApp.fixture';
 
-// Addresses are read as soon as a module loads, so the port is found before any does.
-jest.mock('@/config/settings', () => {
-  const actual = jest.requireActual<typeof Settings>('@/config/settings');
-  const run = jest.requireActual<{ execFileSync: typeof execFileSync }>('node:child_process').execFileSync;
-  const findPort =
-    "const s = require('net').createServer().listen(0, () => { console.log(s.address().port); s.close(); })";
-  const url = `http://localhost:${run(process.execPath, ['-e', findPort], { encoding: 'utf8' }).trim()}`;
-  const urls = { API_URL: url, IDENTITY_URL: url, LIVE_DATA_URL: url, EVENTS_URL: url };
-  return { ...actual, settings: { ...actual.settings, ...urls } };
-});
+jest.mock('@/config/settings', () => jest.requireActual('@/platform/ownSandbox.fixture').buildSettings());
 jest.mock('expo-location', () => ({
   Accuracy: {},
   getForegroundPermissionsAsync: async () => ({ granted: true, status: 'granted' }),
   getLastKnownPositionAsync: jest.fn(),
   reverseGeocodeAsync: async () => [{ isoCountryCode: 'EC', street: 'Amazonas' }],
-}));
-jest.mock('expo-network', () => ({ addNetworkStateListener: () => ({ remove: () => {} }) }));
-jest.mock('expo-secure-store', () => ({
-  getItemAsync: async () => null,
-  setItemAsync: async () => {},
-  deleteItemAsync: async () => {},
 }));
 
 const app = setUpRunningApp();

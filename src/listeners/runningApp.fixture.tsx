@@ -1,15 +1,14 @@
 import { type CountryCode } from '@crunvo/records';
 import { type QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { cleanup, renderHook, waitFor } from '@testing-library/react-native';
-import { type ChildProcess } from 'node:child_process';
 import { subscribe } from 'node:diagnostics_channel';
 import { setTimeout as wait } from 'node:timers/promises';
 import { type PropsWithChildren } from 'react';
-import { WebSocket } from 'ws';
 
 import { CONSTANTS } from '@/config/constants';
 import { appParametersIdsByCountry } from '@/config/countries';
-import { settings } from '@/config/settings';
+import { signOut } from '@/platform/identity';
+import { setUpOwnSandbox } from '@/platform/ownSandbox.fixture';
 import { useFetchCategoriesWithProducts } from '@/services/products/hooks';
 import { buildQueryClient } from '@/services/queryClient';
 import { useAuthStore } from '@/stores/useAuthStore';
@@ -19,7 +18,6 @@ import { useGeoStore } from '@/stores/useGeoStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 
-import { startSandbox } from '../../scripts/support/sandbox';
 import { useListeners } from './useListeners';
 import { useSetupLiveOrders } from './useSetupLiveOrders';
 import { useSetupTessal } from './useSetupTessal';
@@ -34,12 +32,9 @@ function useMenu() {
   return useFetchCategoriesWithProducts({ vendorId, catalogueId, storeId });
 }
 
-/**
- * The app with a menu on its screen, in an outside world of its own, at the address in the settings. Call it at
- * the top of a test file.
- */
+/** The app with a menu on its screen, in an outside world of its own. Call it at the top of a test file. */
 export function setUpRunningApp() {
-  let sandbox: ChildProcess;
+  const sandbox = setUpOwnSandbox();
   let cache: QueryClient;
   let requests: string[] = [];
 
@@ -49,12 +44,8 @@ export function setUpRunningApp() {
     return taken;
   };
 
-  beforeAll(async () => {
-    // Nobody holds back its updates: the app runs as it does on a phone.
-    Object.assign(globalThis, { WebSocket, IS_REACT_ACT_ENVIRONMENT: false });
+  beforeAll(() => {
     jest.spyOn(console, 'warn').mockImplementation();
-    const port = Number(new URL(settings.API_URL).port);
-    sandbox = await startSandbox({ port, stateFile: 'none', stdio: ['ignore', 'ignore', 'inherit'] });
     subscribe('undici:request:create', (message) => {
       const { path } = (message as { request: { path: string } }).request;
       if (!/^\/(events|control)\b/.test(path)) requests.push(path);
@@ -64,7 +55,6 @@ export function setUpRunningApp() {
     cleanup();
     cache.clear();
   });
-  afterAll(() => void sandbox.kill());
 
   const chooseCountry = (code: CountryCode) => {
     const country = CONSTANTS.TESSAL.COUNTRIES.find((candidate) => candidate.code === code);
@@ -75,6 +65,8 @@ export function setUpRunningApp() {
   return {
     /** Opens the app in Ecuador, on a phone that may be located. */
     async start() {
+      await signOut();
+      useAuthStore.setState({ isAnonymous: undefined, uid: undefined });
       cache = buildQueryClient();
       cache.setDefaultOptions({ queries: { staleTime: 900_000, retryDelay: 1 } });
       useCataloguesStore.getState().reset();
@@ -108,11 +100,6 @@ export function setUpRunningApp() {
       return requests.length || cache.isFetching() ? [...asked, ...(await this.settle(quietMs))] : asked;
     },
 
-    demandFault: (fault: object) =>
-      fetch(`${settings.API_URL}/control/faults`, {
-        method: 'POST',
-        headers: { 'Content-Type': 'application/json' },
-        body: JSON.stringify(fault),
-      }),
+    demandFault: sandbox.demandFault,
   };
 }
