@@ -5,6 +5,7 @@ import {
   getClosingTime,
   getCurrentStoreScheduleUtility,
   getNextTimeUtility,
+  getWeekDayUtility,
   isValidPickupTime,
   sortScheduleUtilityPickUpStore,
 } from './storeHours';
@@ -22,6 +23,7 @@ const at = (time: string, day = '05') => new Date(`2026-03-${day}T${time}-05:00`
 
 const late = [opens('WEDNESDAY', 11, 25), opens('THURSDAY', 11, 25)];
 const midnight = [opens('THURSDAY', 11, 24)];
+const always = [opens('THURSDAY', 0, 24), opens('FRIDAY', 0, 24)];
 const split = [opens('THURSDAY', 11, 15), opens('THURSDAY', 18, 22), opens('THURSDAY', 8, 23, '1')];
 
 test.each([
@@ -35,6 +37,7 @@ test.each([
   ['a minute later is fine', split, '12:00:20', at('12:16:00'), true],
   ['nobody picks up tomorrow', [...midnight, opens('FRIDAY', 11, 22)], '12:00:00', at('12:00', '06'), false],
   ['as soon as possible is fine while the kitchen is at work', split, '21:40:00', undefined, true],
+  ['a kitchen that never closes takes orders just before midnight', always, '23:50:00', undefined, true],
   ['as soon as possible is too late shortly before closing', split, '21:50:00', undefined, false],
 ])('%s', (_name, schedules, now, pickupTime, expected) => {
   const store = { schedules, timezone: 'UTC-05:00', cookTime: '15' };
@@ -66,6 +69,15 @@ test.each([
 test('times are shown on the customer’s clock', () => {
   const shown = getCurrentStoreScheduleUtility(split, '3', true, 'UTC-05:00', at('09:00'));
   expect(shown).toBe(dayjs(at('11:00')).format('HH:mm'));
+});
+
+test.each([
+  ['7', 'Sunday'],
+  [7, 'Special'],
+  ['1', 'Monday'],
+  ['', undefined],
+])('the day that the back end calls %j is %s', (day, name) => {
+  expect(getWeekDayUtility(day)?.en).toBe(name);
 });
 
 test('the opening hours begin today and leave no day out', () => {

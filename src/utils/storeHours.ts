@@ -28,8 +28,8 @@ export const weekDays: Record<ScheduleDay, WeekDay> = {
 
 /** The week day with a number. The back end's texts count Sunday as "7". */
 export const getWeekDayUtility = (day: number | string): WeekDay | undefined => {
-  const dayOfWeek = day === '7' ? 0 : Number(day);
-  return Object.values(weekDays).find((weekDay) => weekDay.dayOfWeek === dayOfWeek);
+  const dayOfWeek = day === '7' ? '0' : String(day);
+  return Object.values(weekDays).find((weekDay) => String(weekDay.dayOfWeek) === dayOfWeek);
 };
 
 /** The opening hours of one service, Sunday first. */
@@ -138,7 +138,9 @@ export function isPickupTimeBeforeClosingStore(
   now = new Date(),
 ): boolean {
   const time = pickupTime ? Date.parse(pickupTime) : getReadyTime(store, now);
-  return getOpenings(store.schedules, catalogueId, store.timezone, now).some(
+  // A time is chosen for today. What is ready as soon as possible may be so on the next day.
+  const firstDay = pickupTime ? now : new Date(time);
+  return getOpenings(store.schedules, catalogueId, store.timezone, firstDay).some(
     ({ daysAhead, from, to }) => daysAhead <= 0 && from <= time && time < to,
   );
 }
