@@ -1,14 +1,11 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { type ParamListBase } from '@react-navigation/native';
-import {
-  createNativeStackNavigator,
-  type NativeStackNavigationOptions,
-} from '@react-navigation/native-stack';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Platform, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { logNavigationLinkUtility } from '@/analytics';
-import { t, type TextKey } from '@/i18n';
+import { t } from '@/i18n';
 import { getShoppingCartProducts } from '@/platform/cartEngine';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { $shadow } from '@/styles/layout';
@@ -17,33 +14,10 @@ import { $type } from '@/styles/type';
 
 import { guardScreen } from './guardScreen';
 import { tabStackRouter } from './routers';
-import { type ScreenName, type Screens, type TabRoutes } from './routes';
-import { TabIcon, type TabIconProps } from './TabIcon';
+import { type Screens, type TabRoutes } from './routes';
+import { TabIcon } from './TabIcon';
+import { tabs } from './tabs';
 import { useVerifyUserPhone } from './useVerifyUserPhone';
-
-interface TabSettings {
-  label: TextKey;
-  icon: TabIconProps['name'];
-  /** The first one is where the tab starts. */
-  screens: [[ScreenName], ...[ScreenName, NativeStackNavigationOptions?][]];
-}
-
-const withHeader = { headerShown: true, title: '' };
-
-const tabs: Record<keyof TabRoutes, TabSettings> = {
-  HomeNavigator: {
-    label: 'tabBar.home',
-    icon: 'home',
-    screens: [['Home'], ['CategoriesHome', withHeader], ['ProductsHome', withHeader]],
-  },
-  CouponsNavigator: {
-    label: 'tabBar.coupons',
-    icon: 'coupons',
-    screens: [['CouponsCategoryList'], ['CouponDetails']],
-  },
-  ShoppingCartNavigator: { label: 'tabBar.shoppingcart', icon: 'cart', screens: [['ShoppingCart']] },
-  ProfileNavigator: { label: 'tabBar.profile', icon: 'account', screens: [['Profile']] },
-};
 
 const Tab = createBottomTabNavigator<TabRoutes>();
 const Stack = createNativeStackNavigator<ParamListBase>();

@@ -5,7 +5,7 @@ import { t } from '@/i18n';
 import { type RootRoutes } from './routes';
 
 /** The screen draws its own header through the stack's `header` option; until then no route name is shown. */
-const withHeader: NativeStackNavigationOptions = { headerShown: true, title: '' };
+export const withHeader: NativeStackNavigationOptions = { headerShown: true, title: '' };
 const withoutHeader: NativeStackNavigationOptions = {};
 const modal: NativeStackNavigationOptions = { presentation: 'modal' };
 const modalWithHeader: NativeStackNavigationOptions = { ...withHeader, ...modal };

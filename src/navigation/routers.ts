@@ -1,6 +1,6 @@
 import { type NavigationAction, type NavigationState, type Router } from '@react-navigation/native';
 
-import { type Routes, type TabRoutes } from './routes';
+import { tabs } from './tabs';
 
 /** Where a call of `navigate` leads. */
 interface Destination {
@@ -8,25 +8,14 @@ interface Destination {
   params?: object;
 }
 
-const tabs: Record<keyof TabRoutes, true> = {
-  HomeNavigator: true,
-  CouponsNavigator: true,
-  ShoppingCartNavigator: true,
-  ProfileNavigator: true,
-};
-
-const tabOfScreen: Partial<Record<string, keyof TabRoutes>> = {
-  Home: 'HomeNavigator',
-  CategoriesHome: 'HomeNavigator',
-  CouponsCategoryList: 'CouponsNavigator',
-  ShoppingCart: 'ShoppingCartNavigator',
-} satisfies Partial<Record<keyof Routes, keyof TabRoutes>>;
+const findTabOfScreen = (name: string) =>
+  Object.entries(tabs).find(([, { screens }]) => screens.some(([screen]) => screen === name))?.[0];
 
 /** Wherever the customer is, the name of a tab, or of a screen in it, leads there. */
 function findTab(destination: Destination): Destination {
   const { name, params } = destination;
   if (name in tabs) return { name: 'TabNavigator', params: { screen: name, params } };
-  const tab = tabOfScreen[name];
+  const tab = findTabOfScreen(name);
   return tab ? findTab({ name: tab, params: { screen: name, params, initial: false } }) : destination;
 }
 
