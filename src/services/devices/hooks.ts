@@ -76,18 +76,16 @@ export function useFetchNotificationsSettings() {
   });
 }
 
-export const useSendFCMToken = () =>
+/** After any of these changes the customer's settings are read anew. */
+const useNotificationsChange = <Variables extends { uid: string }, Reply>(
+  send: (variables: Variables) => Promise<Reply>,
+) =>
   useMutation({
-    mutationFn: sendFCMToken,
+    mutationFn: send,
     onSuccess: (_reply, { uid }, _begun, { client }) =>
       client.invalidateQueries({ queryKey: notificationsSettingsKey(uid) }),
   });
 
-export const useToggleNotifications = () =>
-  useMutation({
-    mutationFn: toggleNotifications,
-    onSuccess: (_reply, { uid }, _begun, { client }) =>
-      client.invalidateQueries({ queryKey: notificationsSettingsKey(uid) }),
-  });
-
+export const useSendFCMToken = () => useNotificationsChange(sendFCMToken);
+export const useToggleNotifications = () => useNotificationsChange(toggleNotifications);
 export const useSubscribeToTopic = () => useMutation({ mutationFn: subscribeToTopic });
