@@ -10,6 +10,7 @@ import { registerWithEmailAndPassword, signOut } from '@/platform/identity';
 import { setUpOwnSandbox } from '@/platform/ownSandbox.fixture';
 import { buildQueryClient } from '@/services/queryClient';
 import { useAuthStore } from '@/stores/useAuthStore';
+import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 
@@ -72,6 +73,20 @@ test('whoever the service has forgotten meanwhile is somebody new when the app i
   openAppAgain();
   await waitFor(() => expect(getUid()).not.toBe(before));
   await waitForAnonymous();
+});
+
+test('a customer whom the service signs out leaves nothing that they typed', async () => {
+  startApp();
+  await waitForAnonymous();
+  useCheckoutStore.getState().setCvvFormValues({ cvv: '123' });
+  await registerWithEmailAndPassword('ana@example.com', 'Papas#2026');
+  await waitFor(() => expect(useAuthStore.getState().email).toBe('ana@example.com'));
+  expect(useCheckoutStore.getState().cvvFormValues).toEqual({ cvv: '123' });
+
+  await sandbox.ask('POST', 'control/reset');
+  openAppAgain();
+  await waitForAnonymous();
+  expect(useCheckoutStore.getState().cvvFormValues).toBeUndefined();
 });
 
 test('a new customer is asked who they are as soon as there are screens', async () => {

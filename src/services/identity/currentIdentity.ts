@@ -7,7 +7,12 @@ import {
   signInAnonymously as createAnonymousUser,
 } from '@/platform/identity';
 import { useAuthStore } from '@/stores/useAuthStore';
+import { useBillingDataStore } from '@/stores/useBillingDataStore';
+import { useCheckoutStore } from '@/stores/useCheckoutStore';
+import { useOrdersStore } from '@/stores/useOrdersStore';
+import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 
 import { inWords } from './errors';
 
@@ -21,11 +26,27 @@ async function ensureIdentity(): Promise<void> {
   }
 }
 
+const storesOfAccount = [
+  useBillingDataStore,
+  useCheckoutStore,
+  useOrdersStore,
+  usePaymentsStore,
+  useShoppingCartStore,
+];
+
+/** What somebody typed and chose in their account goes with them, also when the service has signed them out. */
+function forgetWhoIsGone(user: IdentityUser | undefined): void {
+  const { isAnonymous, uid } = useAuthStore.getState();
+  if (isAnonymous === false && uid && uid !== user?.uid)
+    storesOfAccount.forEach((store) => store.getState().reset());
+}
+
 /**
  * Takes note of who is signed in. Nobody stays without an identity: where there is none, an anonymous one is
  * made, and this is called again with it.
  */
 export async function authStateChangeHandler(user: IdentityUser | undefined): Promise<void> {
+  forgetWhoIsGone(user);
   useShippingAddressStore.getState().resetSelection();
   useAuthStore.setState({ isAnonymous: user?.isAnonymous ?? false, uid: user?.uid, email: user?.email });
   firebaseAnalytics.setUserProperty('user_type', getUserAuthenticationType());
