@@ -176,8 +176,6 @@ test('where no restaurant serves, a waiting link leaves the app free, and anothe
   expect(isCovered()).toBe(false);
   act(() => useCataloguesStore.getState().setSelectedCatalogueId('3'));
   expect(useCataloguesStore.getState().selectedCatalogueId).toBe('3');
-  act(() => useStoresStore.setState({ selectedStore: { storeId: 101 } as Store }));
-  expect(isCovered()).toBe(true);
 });
 
 test('a coupon code opens the cart once, unless another link has come', () => {

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
@@ -36,9 +36,7 @@ export function useLinkCover(lookups: LinkLookups, isChoosingPlace: boolean): vo
   const isPlaceKnown = useGeoStore((state) => Boolean(state.selectedLocation));
   const hasCountry = useCountriesStore((state) => Boolean(state.selectedCountry));
   const hasStore = useStoresStore((state) => Boolean(state.selectedStore));
-  // Without a restaurant nothing can be looked up: the customer has to see the app to choose one.
-  const isStranded = hasCountry && !hasStore && !lookups.isSearchingStores;
-  const isAppNeeded = isChoosingPlace || isStranded;
+  const { isSearchingStores } = lookups;
   const text = getWaitingText(word, lookups, isPlaceKnown);
 
   useEffect(() => {
@@ -46,10 +44,20 @@ export function useLinkCover(lookups: LinkLookups, isChoosingPlace: boolean): vo
     useGlobalStore.getState().setLoading((loading) => ({ show: Boolean(loading?.show), text }));
   }, [word, text]);
 
-  useEffect(() => {
+  /** Without a restaurant nothing can be looked up: the customer has to see the app to choose one. */
+  const isStranded = () => hasCountry && !isSearchingStores && !useStoresStore.getState().selectedStore;
+
+  const uncover = useEffectEvent(() => {
+    const isPending = useDeepLinksStore.getState().startDeepLinksFlow;
+    if (isPending && isStranded()) useGlobalStore.getState().setLoading({ show: false });
+  });
+  useEffect(() => uncover(), [isSearchingStores, hasStore]);
+
+  const cover = useEffectEvent(() => {
     const pending = useDeepLinksStore.getState();
     if (!pending.startDeepLinksFlow || getCollection(pending.deepLinkCollection).opensUncovered) return;
-    const { setLoading } = useGlobalStore.getState();
-    setLoading(isAppNeeded ? { show: false } : { show: true, text: t('loading.generalMessage') });
-  }, [word, startDeepLinksFlow, isAppNeeded]);
+    const show = !isChoosingPlace && !isStranded();
+    useGlobalStore.getState().setLoading(show ? { show, text: t('loading.generalMessage') } : { show });
+  });
+  useEffect(() => cover(), [word, startDeepLinksFlow, isChoosingPlace]);
 }
