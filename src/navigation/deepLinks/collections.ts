@@ -1,4 +1,5 @@
 import { CONSTANTS } from '@/config/constants';
+import { type GeoState } from '@/stores/useGeoStore';
 
 const words = CONSTANTS.DEEP_LINK_COLLECTIONS;
 
@@ -34,3 +35,7 @@ const isCollection = (word: string): word is keyof typeof collections => Object.
 
 /** What has to be there before a link of this word can be followed. An unknown word needs nothing. */
 export const getCollection = (word = ''): Collection => (isCollection(word) ? collections[word] : {});
+
+/** Whether a link of this word has to wait until the customer has said where they are. */
+export const waitsForPlace = (word: string | undefined, { selectedLocation, permissionsGranted }: GeoState) =>
+  Boolean(getCollection(word).needsPlace) && !selectedLocation && !permissionsGranted;

@@ -3,7 +3,10 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { type CONSTANTS } from '@/config/constants';
 import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
+import { useGeoStore } from '@/stores/useGeoStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
+
+import { waitsForPlace } from './collections';
 
 type Words = (typeof CONSTANTS)['DEEP_LINK_COLLECTIONS'];
 
@@ -13,18 +16,22 @@ export function endDeepLink(): void {
   useGlobalStore.getState().setLoading({ show: false });
 }
 
-/** For a screen that links lead to: ends a link of this word as soon as the screen is in front. */
+/**
+ * For a screen that links lead to: ends a link of this word as soon as the screen is in front, unless the
+ * customer still has to say where they are.
+ */
 export function useDeepLinkEnd(word: Words[keyof Words], onEnd?: () => void): void {
   const isFocused = useIsFocused();
   const hasArrived = useDeepLinksStore(
     ({ startDeepLinksFlow, deepLinkCollection }) => startDeepLinksFlow && deepLinkCollection === word,
   );
+  const isWaiting = useGeoStore((state) => waitsForPlace(word, state));
   const end = useEffectEvent(() => {
     endDeepLink();
     onEnd?.();
   });
 
   useEffect(() => {
-    if (isFocused && hasArrived) end();
-  }, [isFocused, hasArrived]);
+    if (isFocused && hasArrived && !isWaiting) end();
+  }, [isFocused, hasArrived, isWaiting]);
 }

@@ -16,7 +16,7 @@ import { useStoresStore } from '@/stores/useStoresStore';
 import { everyScreen, getOpenScreens, go, openApp } from '../app.fixture';
 import { navigationRef } from '../navigationRef';
 import { type Screens } from '../routes';
-import { endDeepLink } from './endDeepLink';
+import { endDeepLink, useDeepLinkEnd } from './endDeepLink';
 import { type LinkLookups } from './lookups';
 import { useDeepLinks } from './useDeepLinks';
 import { useDynamicLinkListener } from './useDynamicLinkListener';
@@ -50,6 +50,11 @@ const Listener = () => {
   return null;
 };
 
+const Home = () => {
+  useDeepLinkEnd('launch');
+  return null;
+};
+
 const place = { lat: -0.18, lng: -78.48 };
 
 beforeEach(() => {
@@ -69,13 +74,13 @@ beforeEach(() => {
   useGeoStore.setState({ selectedLocation: place, permissionsGranted: false });
   useGlobalStore.setState({ loading: undefined, isNavigationReady: false });
   useStoresStore.setState({ selectedStore: { storeId: 101 } as Store });
-  openApp({ Listener });
+  openApp({ Listener, screens: { Home } });
 });
 
 /** The back end answers, and the app looks at the link again. */
 const findOut = (found: Partial<LinkLookups>) => {
   jest.mocked(useLinkLookups).mockReturnValue({ ...nothingYet, ...found });
-  act(() => useGeoStore.setState({ selectedLocation: { ...place } }));
+  act(() => useAuthStore.setState({}));
 };
 
 const isCovered = () => useGlobalStore.getState().loading?.show ?? false;
@@ -136,13 +141,20 @@ test('a link to a place that the app does not know is reported, and nobody waits
   expect([getOpenScreens(), isCovered()]).toEqual(['Home', false]);
 });
 
-test('a link to a screen that the app does not have ends where the customer is', () => {
-  screens = { Home: everyScreen.Home };
-  follow('crunvo://product/CR001');
-  findOut({ product: { found: '1001', ...running } });
-  expect([getOpenScreens(), isCovered()]).toEqual(['Home', false]);
-  expect(useDeepLinksStore.getState().startDeepLinksFlow).toBe(false);
-});
+test.each([
+  ['', place],
+  [', also when nobody knows where that is', undefined],
+])(
+  'a link to a screen that the app does not have ends where the customer is%s',
+  (_name, selectedLocation) => {
+    act(() => useGeoStore.setState({ selectedLocation }));
+    screens = { Home: everyScreen.Home };
+    follow('crunvo://product/CR001');
+    findOut({ product: { found: '1001', ...running } });
+    expect([getOpenScreens(), isCovered()]).toEqual(['Home', false]);
+    expect(useDeepLinksStore.getState().startDeepLinksFlow).toBe(false);
+  },
+);
 
 test.each([
   ['profile', '3'],
@@ -168,6 +180,18 @@ test('a link that needs a place asks for it, and leaves the map free while it is
   expect(getOpenScreens()).toBe('TabNavigator > ChooseLocationMap');
   act(() => navigationRef.goBack());
   expect(getOpenScreens()).toBe('Home > CategoriesHome');
+});
+
+test('a link to the home screen asks for a place there, and ends with the answer', () => {
+  const getState = () => [
+    useGeoStore.getState().isLocationUserModalVisible,
+    useDeepLinksStore.getState().startDeepLinksFlow,
+  ];
+  act(() => useGeoStore.setState({ selectedLocation: undefined }));
+  follow('crunvo://launch');
+  expect(getState()).toEqual([true, true]);
+  act(() => useGeoStore.setState({ selectedLocation: place }));
+  expect(getState()).toEqual([false, false]);
 });
 
 test('where no restaurant serves, a waiting link leaves the app free, and another service can be chosen', () => {

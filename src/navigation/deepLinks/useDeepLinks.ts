@@ -15,7 +15,7 @@ import { useGlobalStore } from '@/stores/useGlobalStore';
 import { navigationRef } from '../navigationRef';
 import { type Screens } from '../routes';
 import { useRouteInFront } from '../useRouteInFront';
-import { getCollection } from './collections';
+import { getCollection, waitsForPlace } from './collections';
 import { decodedDeepLinkHelper, getDeepLinkSelectedCatalogueIdHelper } from './decoding';
 import { endDeepLink } from './endDeepLink';
 import { handleTypeOfDeepLinkHelper, type PendingLink } from './routing';
@@ -24,6 +24,9 @@ import { useLinkCover } from './useLinkCover';
 import { useLinkLookups } from './useLinkLookups';
 
 const { DEEP_LINK_COLLECTIONS: words } = CONSTANTS;
+
+/** Where customers say where they are who don't let the phone do so. */
+const map = 'ChooseLocationMap';
 
 interface NotFound {
   text: TextKey;
@@ -72,16 +75,15 @@ export function useDeepLinks(screens: Screens): void {
   const country = useCountriesStore((state) => state.selectedCountry);
   const { selectedCatalogueId, setSelectedCatalogueId } = useCataloguesStore();
   const { isAnonymous, uid } = useAuthStore();
-  const { selectedLocation, permissionsGranted } = useGeoStore();
   const link = useDeepLinksStore();
   const { deepLinkCollection: word, deepLinkCollectionId: id, deepLinkCollectionParams: params } = link;
   const { product, category, coupon } = lookups;
 
-  const needsPlace = Boolean(getCollection(word).needsPlace);
   // Nothing may lie over the map while the customer chooses the place on it.
-  const isChoosingPlace = needsPlace && routeInFront === 'ChooseLocationMap';
-  const isPlaceMissing = needsPlace && !selectedLocation && !permissionsGranted;
-  const isAskingForPlace = isNavigationReady && !!country && isPlaceMissing && !isChoosingPlace;
+  const isChoosingPlace = Boolean(getCollection(word).needsPlace) && routeInFront === map;
+  const isPlaceMissing = useGeoStore((state) => waitsForPlace(word, state));
+  const canAskForPlace = isNavigationReady && !!country && map in screens;
+  const isAskingForPlace = canAskForPlace && isPlaceMissing && !isChoosingPlace;
 
   const giveUp = ({ text, queryKey }: NotFound, isTold = true) => {
     void cache.invalidateQueries({ queryKey, refetchType: 'none' });
@@ -118,7 +120,8 @@ export function useDeepLinks(screens: Screens): void {
     if (isCategory && category.isInVain) return giveUp(notFound.category);
     if (isProduct && product.isInVain) return giveUp(notFound.product);
 
-    if (isChoosingPlace || isPlaceMissing) return;
+    if (isPlaceMissing && !canAskForPlace) return endDeepLink();
+    if (isPlaceMissing || isChoosingPlace) return;
 
     const isCoupon = word === words.QR_COUPON_DETAILS_DEEP_LINK;
     if (isCoupon && (!uid || coupon.isRunning)) return;
