@@ -3,9 +3,11 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { CONSTANTS } from '@/config/constants';
+import { wantBillingInfoKey } from '@/listeners/useListenBillingData';
 import { deleteShoppingCart } from '@/platform/cartEngine';
 import { removeText } from '@/platform/storage';
 import { useSubscribeToTopic } from '@/services/devices/hooks';
+import { getTopicOfCountry } from '@/services/devices/requests';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useGeoStore } from '@/stores/useGeoStore';
@@ -15,9 +17,7 @@ import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 
 import { getCountryIds, readStoredCountry, selectCountry, storeCountry } from './selection';
 
-const { STORAGE, TESSAL, TOPIC_BY_COUNTRIES } = CONSTANTS;
-
-const getTopic = ({ code }: Country) => TOPIC_BY_COUNTRIES[code].pushNotificationTopicName;
+const { STORAGE, TESSAL } = CONSTANTS;
 
 /** Moves the app to another country, with all that belongs to the old one cleared away. */
 function useCountryChange() {
@@ -36,10 +36,10 @@ function useCountryChange() {
     getCountryIds(to);
 
     // What can fail comes first: a customer without a connection stays in their country, with all of it.
-    const topic = { fromTopic: getTopic(from), toTopic: getTopic(to) };
+    const topic = { fromTopic: getTopicOfCountry(from.code), toTopic: getTopicOfCountry(to.code) };
     await subscription.mutateAsync({ uid, topic });
     subscription.reset();
-    await removeText('wantBillingInfo');
+    await removeText(wantBillingInfoKey);
     await storeCountry(to);
 
     selectCountry(to);
