@@ -4,20 +4,16 @@ import { DrawnAhead } from './DrawnAhead';
 import { prepareFirstScreen } from './firstScreen';
 import { PhoneColumn } from './PhoneColumn';
 
+// In a browser the app is a file of its own. Every start waits for this, so it begins before anything is drawn.
+const firstScreen = prepareFirstScreen(() => import('./WholeApp'));
+
 function StartingApp() {
   const [WholeApp, setWholeApp] = useState<ComponentType>();
   const [isReady, setIsReady] = useState(false);
 
-  // Begins with the first frame, not after it: every start waits for this.
   useLayoutEffect(() => {
-    // In a browser the app is a file of its own.
-    const readApp = async () => {
-      const loaded = await import('./WholeApp');
-      setWholeApp(() => loaded.WholeApp);
-    };
-    void prepareFirstScreen(readApp)
-      .then(readApp)
-      .then(() => setIsReady(true));
+    void firstScreen.app.then((loaded) => setWholeApp(() => loaded.WholeApp));
+    void firstScreen.isReady.then(() => setIsReady(true));
   }, []);
 
   if (!WholeApp) return null;

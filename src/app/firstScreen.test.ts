@@ -8,7 +8,7 @@ test('a font that cannot be loaded neither stops nor delays the start', async ()
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   jest.mocked(loadAsync).mockRejectedValue(new Error('no font'));
   const start = Date.now();
-  await prepareFirstScreen(async () => {});
+  await prepareFirstScreen(async () => {}).isReady;
   expect(Date.now() - start).toBeLessThan(150);
   expect(warn).toHaveBeenCalledTimes(1);
 });
