@@ -1,5 +1,8 @@
-import { type PropsWithChildren } from 'react';
+import { type PropsWithChildren, useLayoutEffect, useState } from 'react';
 
-/** A phone draws the app when it is shown; see the browser's variant. */
-export const DrawnAhead = ({ isShown, children }: PropsWithChildren<{ isShown: boolean }>) =>
-  isShown ? children : null;
+/** A phone draws the app when it may be shown; see the browser's variant. */
+export function DrawnAhead({ isReady, children }: PropsWithChildren<{ isReady: Promise<unknown> }>) {
+  const [isShown, setIsShown] = useState(false);
+  useLayoutEffect(() => void isReady.then(() => setIsShown(true)), [isReady]);
+  return isShown ? children : null;
+}
