@@ -10,29 +10,12 @@ config.resolver.assetExts.push('wasm');
 // settings of an earlier build, so every configuration has a cache of its own.
 config.cacheVersion = JSON.stringify(getConfig(__dirname, { isPublicConfig: true }).exp);
 
-/** What the app needs as soon as it is shown is read during the start's wait, with the app itself. */
-const nonInlinedRequires = [
-  'react',
-  'react/jsx-runtime',
-  'react-native',
-  'react-compiler-runtime',
-  'axios',
-  '@react-native-async-storage/async-storage',
-  '@crunvo/analytics',
-  '@/platform/identity',
-  '@/platform/documents',
-  '@/platform/storage',
-  '@/platform/eventSinks',
-  '@/platform/backEnd',
-  '@/analytics',
-];
-
-// A browser reads other modules when they are first used, not when the page opens.
+// A browser reads a module when it is first used, not when the page opens.
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (entries, options, getDependencies) => {
   const { transform, ...others } = await getTransformOptions(entries, options, getDependencies);
   const inlineRequires = options.platform === 'web' && !options.dev;
-  return { ...others, transform: { ...transform, inlineRequires, nonInlinedRequires } };
+  return { ...others, transform: { ...transform, inlineRequires } };
 };
 
 module.exports = config;

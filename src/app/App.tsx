@@ -4,14 +4,23 @@ import { DrawnAhead } from './DrawnAhead';
 import { prepareFirstScreen } from './firstScreen';
 import { PhoneColumn } from './PhoneColumn';
 
-// In a browser the app is a file of its own. Every start waits for this, so it begins before anything is drawn.
-const { app, isReady } = prepareFirstScreen(() => import('./WholeApp'));
+interface ReadApp {
+  WholeApp: ComponentType;
+  isReady: Promise<unknown>;
+}
 
 function StartingApp() {
-  const [WholeApp, setWholeApp] = useState<ComponentType>();
-  useLayoutEffect(() => void app.then((loaded) => setWholeApp(() => loaded.WholeApp)), []);
+  const [app, setApp] = useState<ReadApp>();
 
-  if (!WholeApp) return null;
+  // Begins with the first frame, not after it: every start waits for this.
+  useLayoutEffect(() => {
+    // In a browser the app is a file of its own.
+    const { app, isReady } = prepareFirstScreen(() => import('./WholeApp'));
+    void app.then(({ WholeApp }) => setApp({ WholeApp, isReady }));
+  }, []);
+
+  if (!app) return null;
+  const { WholeApp, isReady } = app;
   return (
     <DrawnAhead isReady={isReady}>
       <WholeApp />
