@@ -1,7 +1,6 @@
 import { type Cart, type NumericText, type ShippingCost, type Store } from '@crunvo/records';
 import { useEffect } from 'react';
 
-import { CONSTANTS } from '@/config/constants';
 import { getShoppingCartProducts, updateShoppingCart } from '@/platform/cartEngine';
 import { useShippingCost } from '@/services/shippingCost/hooks';
 import { useAuthStore } from '@/stores/useAuthStore';
@@ -9,7 +8,7 @@ import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
-import { getBenefitOfShoppingCartUtility } from '@/utils/cart';
+import { getBenefitOfShoppingCartUtility, locateCart } from '@/utils/cart';
 
 interface Selection {
   store: Store;
@@ -55,14 +54,8 @@ export function useListenCatalogue(): void {
       if (isOvertaken) throw new Error('A newer selection is being written');
       return moveCart(cart, { store, catalogueId, shippingCost });
     };
-    const locator = {
-      shoppingCartName: CONSTANTS.TESSAL.SHOPPING_CART_DEFAULT_NAME,
-      anonymous: isAnonymous,
-      accountId: CONSTANTS.TESSAL.ACCOUNT_ID,
-      customerId: uid,
-    };
     // A cart that couldn't be moved is moved with the next change.
-    updateShoppingCart(move, locator).catch(() => {});
+    updateShoppingCart(move, locateCart(isAnonymous, uid)).catch(() => {});
     return () => {
       isOvertaken = true;
     };

@@ -9,8 +9,7 @@ import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
-
-const { ACCOUNT_ID, SHOPPING_CART_DEFAULT_NAME, SHOPPING_CART_WISHLIST_NAME } = CONSTANTS.TESSAL;
+import { locateCart } from '@/utils/cart';
 
 /** What can't be followed stays as it was. */
 function follow(start: () => () => void): () => void {
@@ -39,12 +38,9 @@ export function useSetupShoppingCart(): void {
       const headers = await buildTessalHeaders().catch(() => undefined);
       if (isOver) return;
       const wallet = {
+        ...locateCart(anonymous, customerId),
         apiURL: settings.API_URL,
-        customerId,
         vendorId,
-        shoppingCartName: SHOPPING_CART_DEFAULT_NAME,
-        anonymous,
-        accountId: ACCOUNT_ID,
         platform: CONSTANTS.GENERAL.PLATFORM,
       };
       const { setBenefitsWallet } = useShoppingCartStore.getState();
@@ -60,17 +56,11 @@ export function useSetupShoppingCart(): void {
   useEffect(() => {
     if (!customerId || anonymous === undefined || !hasStore || !hasCountry) return;
     const { setShoppingCart, setWishlist } = useShoppingCartStore.getState();
-    const cartNamed = (shoppingCartName: string) => ({
-      shoppingCartName,
-      anonymous,
-      accountId: ACCOUNT_ID,
-      customerId,
-    });
-    const endings = [
-      follow(() => listenShoppingCart(setShoppingCart, cartNamed(SHOPPING_CART_DEFAULT_NAME))),
-    ];
-    if (CONSTANTS.FEATURE_FLAGS.WITH_WISHLIST && !anonymous)
-      endings.push(follow(() => listenShoppingCart(setWishlist, cartNamed(SHOPPING_CART_WISHLIST_NAME))));
+    const endings = [follow(() => listenShoppingCart(setShoppingCart, locateCart(anonymous, customerId)))];
+    if (CONSTANTS.FEATURE_FLAGS.WITH_WISHLIST && !anonymous) {
+      const wishlist = locateCart(anonymous, customerId, CONSTANTS.TESSAL.SHOPPING_CART_WISHLIST_NAME);
+      endings.push(follow(() => listenShoppingCart(setWishlist, wishlist)));
+    }
     return () => endings.forEach((end) => end());
   }, [customerId, anonymous, hasStore, hasCountry]);
 }

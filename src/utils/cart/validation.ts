@@ -2,13 +2,12 @@ import { findBrokenLimit, type OrderLimits } from '@crunvo/cart-engine';
 import { getProductTotals } from '@crunvo/products';
 import { type Cart } from '@crunvo/records';
 
-import { CONSTANTS } from '@/config/constants';
 import { settings } from '@/config/settings';
 import { t, type TextKey } from '@/i18n';
 import { buildTessalHeaders } from '@/platform/backEnd';
 import { getShoppingCart, getShoppingCartProducts, validateShoppingCart } from '@/platform/cartEngine';
 
-const { ACCOUNT_ID, SHOPPING_CART_DEFAULT_NAME } = CONSTANTS.TESSAL;
+import { locateCart } from './locateCart';
 
 /** The limits of a restaurant, or else of the brand in its country. Without one, any amount is fine. */
 export function validateMinMaxValuesCartUtility(store: OrderLimits, cart: Cart | undefined): true {
@@ -25,13 +24,6 @@ export function validateProductsPriceAndAvailability(cart: Cart | undefined): vo
   );
   if (!isFine) throw new Error(t('errors.productMustBeDeleted'));
 }
-
-const locateCart = (anonymous: boolean, customerId: string) => ({
-  shoppingCartName: SHOPPING_CART_DEFAULT_NAME,
-  anonymous,
-  accountId: ACCOUNT_ID,
-  customerId,
-});
 
 /** Fails with the first thing that no longer holds of the cart's benefits, as the last validation left it. */
 export async function checkCartBenefitsAlerts(anonymous: boolean, customerId: string): Promise<void> {

@@ -14,10 +14,11 @@ import { useGeoStore } from '@/stores/useGeoStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+import { locateCart } from '@/utils/cart/locateCart';
 
 import { getCountryIds, readStoredCountry, selectCountry, storeCountry } from './selection';
 
-const { STORAGE, TESSAL } = CONSTANTS;
+const { STORAGE } = CONSTANTS;
 
 /** Moves the app to another country, with all that belongs to the old one cleared away. */
 function useCountryChange() {
@@ -58,11 +59,7 @@ function useCountryChange() {
     const { shoppingCart, reset } = useShoppingCartStore.getState();
     if (!shoppingCart || !uid) return;
     reset();
-    await deleteShoppingCart({
-      anonymous: Boolean(isAnonymous),
-      accountId: TESSAL.ACCOUNT_ID,
-      customerId: uid,
-    });
+    await deleteShoppingCart(locateCart(Boolean(isAnonymous), uid));
   };
 }
 
