@@ -1,8 +1,10 @@
-import { type ReactElement } from 'react';
+import { type ReactElement, Suspense } from 'react';
 
 import { ErrorBoundary } from '@/components/global/ErrorBoundary';
 
-/** Whatever fails in a screen, the other screens and the way back to them stay. */
+/** Whatever fails in a screen, or has yet to be read, the other screens and the way back to them stay. */
 export const guardScreen = ({ children }: { children: ReactElement }) => (
-  <ErrorBoundary>{children}</ErrorBoundary>
+  <ErrorBoundary>
+    <Suspense>{children}</Suspense>
+  </ErrorBoundary>
 );
