@@ -184,6 +184,7 @@ export const general = {
   /** Heard, not read: the names of controls that show only a drawing. */
   spoken: {
     close: 'Close',
+    clear: 'Clear',
     showPassword: 'Show password',
     hidePassword: 'Hide password',
     addOne: 'Add one',

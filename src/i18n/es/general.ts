@@ -188,6 +188,7 @@ export const general = {
   /** Heard, not read: the names of controls that show only a drawing. */
   spoken: {
     close: 'Cerrar',
+    clear: 'Borrar',
     showPassword: 'Mostrar contraseña',
     hidePassword: 'Ocultar contraseña',
     addOne: 'Añadir uno',

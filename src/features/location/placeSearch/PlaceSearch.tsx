@@ -1,0 +1,194 @@
+import { type AutocompleteResult, type PlaceDetails } from '@crunvo/records';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+
+import { Icon } from '@/components/global/Icon';
+import { Spinner } from '@/components/global/Spinner';
+import { entryStyle } from '@/components/global/TextBox/Field';
+import { Touchable } from '@/components/global/Touchable';
+import { t } from '@/i18n';
+import { getPlaceDetails } from '@/platform/places';
+import { toRequestError } from '@/services/request';
+import { $radius, $space, $touchSize } from '@/styles/layout';
+import { $palette } from '@/styles/palette';
+import { $type } from '@/styles/type';
+import { notify } from '@/utils/notify';
+
+import { usePlaceSearch } from './usePlaceSearch';
+
+export interface PlaceSearchProps {
+  placeholder: string;
+  autoFocus?: boolean;
+  /** Stands left of the field. */
+  left?: ReactNode;
+  /** Stands above the results. */
+  firstRow?: ReactNode;
+  /** Without details, nobody knows where the place lies. */
+  onChoose: (prediction: AutocompleteResult, details: PlaceDetails | undefined) => void;
+}
+
+const findDetails = (placeId: string) =>
+  getPlaceDetails(placeId, 'es').catch((failure) => {
+    notify(toRequestError(failure), 'Get place details', 'Place search');
+    return undefined;
+  });
+
+interface PlaceRowProps {
+  place: AutocompleteResult;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+const PlaceRow = ({ place, isChosen, onPress }: PlaceRowProps) => {
+  const { main_text, secondary_text } = place.structured_formatting;
+  return (
+    <Touchable style={styles.row} onPress={onPress} aria-label={place.description} aria-busy={isChosen}>
+      <View style={styles.mark}>
+        {isChosen ? <Spinner /> : <Icon name="pin" size={20} color={$palette.gray9} />}
+      </View>
+      <View style={styles.texts}>
+        <Text style={styles.main} numberOfLines={1}>
+          {main_text}
+        </Text>
+        {secondary_text ? (
+          <Text style={styles.secondary} numberOfLines={1}>
+            {secondary_text}
+          </Text>
+        ) : null}
+      </View>
+    </Touchable>
+  );
+};
+
+const NothingFound = ({ text }: { text: string }) => (
+  <View style={styles.nothing} role="status">
+    <Icon name="search" size={32} color={$palette.gray3} />
+    <Text style={styles.nothingTitle}>{`${t('products.emptyProductsSearchTitle')} “${text}”`}</Text>
+  </View>
+);
+
+/** Finds a place of the selected country while the customer types. */
+export function PlaceSearch({ placeholder, autoFocus = false, left, firstRow, onChoose }: PlaceSearchProps) {
+  const [typed, setTyped] = useState('');
+  /** Its name stands in the field until somebody types on. */
+  const [chosen, setChosen] = useState<AutocompleteResult>();
+  const [isLocating, setIsLocating] = useState(false);
+  const { places, isSearching, isUpToDate } = usePlaceSearch(typed);
+  const entry = useRef<TextInput>(null);
+  const choice = useRef<AutocompleteResult>(undefined);
+
+  // Whoever has left the search doesn't want to be led on.
+  useEffect(() => () => void (choice.current = undefined), []);
+
+  const type = (text: string) => {
+    choice.current = undefined;
+    setIsLocating(false);
+    setChosen(undefined);
+    setTyped(text);
+  };
+
+  const choose = async (place: AutocompleteResult) => {
+    if (choice.current === place) return;
+    choice.current = place;
+    setChosen(place);
+    setIsLocating(true);
+    const details = await findDetails(place.place_id);
+    if (choice.current !== place) return;
+    choice.current = undefined;
+    setIsLocating(false);
+    onChoose(place, details);
+  };
+
+  const text = chosen?.structured_formatting.main_text ?? typed;
+  return (
+    <View style={styles.search}>
+      <View style={styles.bar}>
+        {left}
+        <View style={styles.box}>
+          <TextInput
+            ref={entry}
+            style={entryStyle}
+            value={text}
+            onChangeText={type}
+            placeholder={placeholder}
+            placeholderTextColor={$palette.gray4}
+            aria-label={placeholder}
+            autoFocus={autoFocus}
+            autoCorrect={false}
+            returnKeyType="search"
+          />
+          {isSearching && <Spinner />}
+          {text ? (
+            <Touchable
+              drawnSize={20}
+              aria-label={t('spoken.clear')}
+              onPress={() => {
+                type('');
+                entry.current?.focus();
+              }}
+            >
+              <Icon name="close" size={20} color={$palette.gray9} />
+            </Touchable>
+          ) : (
+            <Icon name="search" size={20} color={$palette.gray9} />
+          )}
+        </View>
+      </View>
+      {/* The first touch chooses a place; it doesn't only put the keyboard away. */}
+      <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
+        {firstRow}
+        {places?.map((place) => (
+          <PlaceRow
+            key={place.place_id}
+            place={place}
+            isChosen={isLocating && place === chosen}
+            onPress={() => void choose(place)}
+          />
+        ))}
+        {places?.length === 0 && isUpToDate && <NothingFound text={typed.trim()} />}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { flex: 1, backgroundColor: $palette.white },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: $space.m,
+    paddingVertical: $space.s,
+    paddingHorizontal: $space.edge,
+  },
+  box: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: $space.m,
+    height: 48,
+    paddingHorizontal: $space.l,
+    borderRadius: $radius.medium,
+    backgroundColor: $palette.gray1,
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: $space.m,
+    minHeight: 64,
+    paddingVertical: $space.m,
+    paddingHorizontal: $space.edge,
+  },
+  mark: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: $touchSize,
+    height: $touchSize,
+    borderRadius: $radius.pill,
+    backgroundColor: $palette.gray1,
+  },
+  texts: { flex: 1 },
+  main: { ...$type.label, color: $palette.textBlack },
+  secondary: { ...$type.small, color: $palette.gray4 },
+  nothing: { alignItems: 'center', gap: $space.m, padding: $space.xxl },
+  nothingTitle: { ...$type.body, textAlign: 'center', color: $palette.gray4 },
+});

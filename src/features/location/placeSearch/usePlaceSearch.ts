@@ -1,0 +1,46 @@
+import { keepPreviousData, useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+
+import { CONSTANTS } from '@/config/constants';
+import { searchPlaces } from '@/platform/places';
+import { toRequestError } from '@/services/request';
+import { useCountriesStore } from '@/stores/useCountriesStore';
+
+/** In milliseconds: a pause between two words, not between two letters. */
+const pause = 200;
+
+function useSettled(text: string): string {
+  const [settled, setSettled] = useState(text);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(text), pause);
+    return () => clearTimeout(timer);
+  }, [text]);
+  return settled;
+}
+
+/** The places of the selected country that a typed text may mean; the last ones stay until newer ones come. */
+export function usePlaceSearch(typed: string) {
+  const { code } = useCountriesStore((state) => state.selectedCountry) ?? CONSTANTS.TESSAL.DEFAULT_COUNTRY;
+  const text = typed.trim();
+  const asked = useSettled(text);
+  const { data, isFetching, isPlaceholderData } = useQuery({
+    queryKey: ['placeSearch', code, asked],
+    // A failure of the maps service carries the key, so only its message goes on.
+    queryFn: () =>
+      searchPlaces(asked, code, 'es').then(
+        (places) => places ?? [],
+        (failure) => Promise.reject(toRequestError(failure)),
+      ),
+    enabled: asked !== '',
+    placeholderData: keepPreviousData,
+    staleTime: 60 * 60 * 1000,
+    retry: 1,
+    meta: { failure: ['Search places', 'Place search'] },
+  });
+  return {
+    places: (text && asked && data) || undefined,
+    isSearching: text !== '' && (isFetching || text !== asked),
+    /** The places belong to exactly what stands in the field. */
+    isUpToDate: text === asked && !isPlaceholderData,
+  };
+}
