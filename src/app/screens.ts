@@ -10,7 +10,14 @@ const later = <Name extends string>(
 ): ComponentType => lazy<ComponentType>(async () => ({ default: (await read())[name] }));
 
 /** Which screen stands behind each route. A route without one can't be reached. */
-export const screens: Screens = { Home: HomeScreen };
+export const screens: Screens = {
+  Home: HomeScreen,
+  NewAddressSearch: later(
+    'NewAddressSearchScreen',
+    () => import('@/features/location/addresses/NewAddressSearch'),
+  ),
+  AddressList: later('AddressListScreen', () => import('@/features/location/addresses/AddressList')),
+};
 
 /** What features add around and above all screens. */
 export const sharedPieces: Partial<SharedPieces> = {};

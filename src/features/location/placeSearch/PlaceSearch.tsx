@@ -3,17 +3,19 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 
 import { Icon } from '@/components/global/Icon';
+import { Picture } from '@/components/global/Picture';
 import { Spinner } from '@/components/global/Spinner';
 import { entryStyle } from '@/components/global/TextBox/Field';
 import { Touchable } from '@/components/global/Touchable';
 import { t } from '@/i18n';
 import { getPlaceDetails } from '@/platform/places';
 import { toRequestError } from '@/services/request';
-import { $radius, $space, $touchSize } from '@/styles/layout';
+import { $radius, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 import { notify } from '@/utils/notify';
 
+import { PlaceMark } from './PlaceMark';
 import { usePlaceSearch } from './usePlaceSearch';
 
 export interface PlaceSearchProps {
@@ -43,9 +45,7 @@ const PlaceRow = ({ place, isChosen, onPress }: PlaceRowProps) => {
   const { main_text, secondary_text } = place.structured_formatting;
   return (
     <Touchable style={styles.row} onPress={onPress} aria-label={place.description} aria-busy={isChosen}>
-      <View style={styles.mark}>
-        {isChosen ? <Spinner /> : <Icon name="pin" size={20} color={$palette.gray9} />}
-      </View>
+      <PlaceMark>{isChosen ? <Spinner /> : <Icon name="pin" size={20} color={$palette.gray9} />}</PlaceMark>
       <View style={styles.texts}>
         <Text style={styles.main} numberOfLines={1}>
           {main_text}
@@ -62,8 +62,8 @@ const PlaceRow = ({ place, isChosen, onPress }: PlaceRowProps) => {
 
 const NothingFound = ({ text }: { text: string }) => (
   <View style={styles.nothing} role="status">
-    <Icon name="search" size={32} color={$palette.gray3} />
-    <Text style={styles.nothingTitle}>{`${t('products.emptyProductsSearchTitle')} “${text}”`}</Text>
+    <Picture name="nothingFound" width={150} />
+    <Text style={styles.nothingText}>{`${t('products.emptyProductsSearchTitle')} “${text}”`}</Text>
   </View>
 );
 
@@ -178,17 +178,9 @@ const styles = StyleSheet.create({
     paddingVertical: $space.m,
     paddingHorizontal: $space.edge,
   },
-  mark: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: $touchSize,
-    height: $touchSize,
-    borderRadius: $radius.pill,
-    backgroundColor: $palette.gray1,
-  },
   texts: { flex: 1 },
   main: { ...$type.label, color: $palette.textBlack },
   secondary: { ...$type.small, color: $palette.gray4 },
-  nothing: { alignItems: 'center', gap: $space.m, padding: $space.xxl },
-  nothingTitle: { ...$type.body, textAlign: 'center', color: $palette.gray4 },
+  nothing: { alignItems: 'center', gap: $space.m, paddingVertical: $space.xl, paddingHorizontal: $space.xxl },
+  nothingText: { ...$type.body, textAlign: 'center', color: $palette.gray4 },
 });

@@ -1,0 +1,134 @@
+import { useNavigation } from '@react-navigation/native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import {
+  logBrazeMoveToLocationUtility,
+  logBrazeNewAddressLookupUtility,
+  logMoveToLocationUtility,
+  logNewAddressLookupUtility,
+} from '@/analytics';
+import { Button } from '@/components/global/Button';
+import { CustomIcon } from '@/components/global/CustomIcon';
+import { Icon } from '@/components/global/Icon';
+import { LongButton } from '@/components/global/LongButton';
+import { Picture } from '@/components/global/Picture';
+import { ScreenTemplate } from '@/components/global/ScreenTemplate';
+import { t } from '@/i18n';
+import { useBackHeader } from '@/navigation/useBackHeader';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { recordable } from '@/platform/usageMarks';
+import { $space } from '@/styles/layout';
+import { $palette } from '@/styles/palette';
+import { $type } from '@/styles/type';
+
+import { ShippingAddressesList, ShippingAddressListPlaceholder } from './ShippingAddressesList';
+import { useAddressList } from './useAddressList';
+
+export const AddressListPlaceholder = () => (
+  <View style={styles.placeholder}>
+    <ShippingAddressListPlaceholder />
+  </View>
+);
+
+const NoAddresses = () => (
+  <ScrollView contentContainerStyle={styles.message} alwaysBounceVertical={false}>
+    <CustomIcon icon={<Picture name="pinOnMap" />} />
+    <Text style={styles.messageTitle} role="heading" {...recordable}>
+      {t('profile.emptyAddress').toUpperCase()}
+    </Text>
+    <Text style={styles.messageText} {...recordable}>
+      {t('profile.addYourAddress')}
+    </Text>
+  </ScrollView>
+);
+
+const Failure = ({ onRetry }: { onRetry: () => void }) => (
+  <View style={styles.message}>
+    <Text style={styles.messageText}>{t('errors.commonError')}</Text>
+    <Button onPress={onRetry}>{t('retry')}</Button>
+  </View>
+);
+
+/** The customer's saved addresses in the selected country. */
+export function AddressList() {
+  const { comingFrom } = useRouteParams('AddressList');
+  const navigation = useNavigation();
+  const { addresses, isLoading, readAgain, chosenId, mark, chooseAtOnce, confirm, isConfirming, remove } =
+    useAddressList();
+  useBackHeader(t('profile.shippingAddressTitle'));
+
+  const isFromCheckout = comingFrom === 'Checkout';
+  const isFromProfile = comingFrom === 'Profile';
+  const canEdit = isFromCheckout || isFromProfile;
+
+  const addAddress = () => {
+    if (isFromCheckout) {
+      logNewAddressLookupUtility();
+      logBrazeNewAddressLookupUtility();
+      logMoveToLocationUtility();
+      logBrazeMoveToLocationUtility();
+    }
+    navigation.navigate('NewAddressSearch', { method: 'POST', comingFrom });
+  };
+
+  const renderAddresses = () => {
+    if (isLoading) return <AddressListPlaceholder />;
+    if (!addresses) return <Failure onRetry={readAgain} />;
+    if (!addresses.length) return <NoAddresses />;
+    return (
+      <ShippingAddressesList
+        shippingAddressesList={addresses}
+        isProfile={canEdit}
+        showMenu={canEdit}
+        chosenId={chosenId}
+        onChoose={isFromProfile ? undefined : isFromCheckout ? mark : chooseAtOnce}
+        onEdit={(address) =>
+          navigation.navigate('NewAddress', {
+            method: 'PUT',
+            address,
+            canSetLocationAndShipping: true,
+            shouldGoBack: true,
+            shouldPopOut: false,
+            comingFrom,
+          })
+        }
+        onDelete={remove}
+        onConfirm={isFromCheckout ? confirm : undefined}
+        isConfirming={isConfirming}
+      />
+    );
+  };
+
+  return (
+    <View style={styles.page}>
+      <LongButton
+        customStyle={styles.newAddress}
+        leftText={t('profile.newShippingAddressData')}
+        rightIcon={<Icon name="right" color={$palette.white} />}
+        onPress={addAddress}
+      />
+      {renderAddresses()}
+    </View>
+  );
+}
+
+export const AddressListScreen = () => (
+  <ScreenTemplate scrollable={false}>
+    <AddressList />
+  </ScreenTemplate>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  newAddress: { marginTop: $space.s, marginHorizontal: $space.edge },
+  placeholder: { paddingTop: $space.xl, paddingHorizontal: $space.edge },
+  message: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: $space.m,
+    padding: $space.xxl,
+  },
+  messageTitle: { ...$type.title, textAlign: 'center', color: $palette.textBlack },
+  messageText: { ...$type.body, textAlign: 'center', color: $palette.gray4 },
+});

@@ -1,0 +1,105 @@
+import { type AutocompleteResult, type PlaceDetails } from '@crunvo/records';
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { logAddressLookupUtility, logBrazeAddressLookupUtility, logSearchAddressUtility } from '@/analytics';
+import { Icon } from '@/components/global/Icon';
+import { ScreenTemplate } from '@/components/global/ScreenTemplate';
+import { Touchable } from '@/components/global/Touchable';
+import { CHILE } from '@/config/countries';
+import { t } from '@/i18n';
+import { useBackHeader } from '@/navigation/useBackHeader';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { recordable } from '@/platform/usageMarks';
+import { useCountriesStore } from '@/stores/useCountriesStore';
+import { $space } from '@/styles/layout';
+import { $palette } from '@/styles/palette';
+import { $type } from '@/styles/type';
+import { getShouldPopOutUtility } from '@/utils/routes';
+
+import { PlaceMark } from '../placeSearch/PlaceMark';
+import { PlaceSearch } from '../placeSearch/PlaceSearch';
+
+/** A Chilean street needs its district: the same names return in each of them. */
+function nameOnMap({ structured_formatting: { main_text, secondary_text } }: AutocompleteResult): string {
+  const isChile = useCountriesStore.getState().selectedCountry?.code === CHILE.code;
+  return isChile && secondary_text ? `${main_text}, ${secondary_text}` : main_text;
+}
+
+/** The map on which the customer confirms where their new address lies. */
+function useAddressMap() {
+  const { comingFrom } = useRouteParams('NewAddressSearch');
+  const navigation = useNavigation();
+
+  return (start?: { latitude?: number; longitude?: number; googlePlace: string }) => {
+    if (comingFrom === 'Checkout') {
+      logAddressLookupUtility();
+      logBrazeAddressLookupUtility();
+    }
+    navigation.navigate('ChooseLocationMap', {
+      comingFrom,
+      canSetLocationAndShipping: comingFrom !== 'Profile',
+      shouldPopOut: getShouldPopOutUtility(comingFrom),
+      shouldGoBack: false,
+      method: 'POST',
+      ...start,
+    });
+  };
+}
+
+const FindOnMap = ({ onPress }: { onPress: () => void }) => (
+  <Touchable style={styles.findOnMap} onPress={onPress}>
+    <PlaceMark>
+      <Icon name="map" size={20} color={$palette.red1} />
+    </PlaceMark>
+    <Text style={styles.findOnMapText} {...recordable}>
+      {t('chooseLocationMap.findAddress')}
+    </Text>
+    <Icon name="right" size={20} color={$palette.gray3} />
+  </Touchable>
+);
+
+export function NewAddressSearch() {
+  const navigation = useNavigation();
+  const openMap = useAddressMap();
+  useBackHeader(t('shippingAddress.newAddress'));
+
+  const choose = (prediction: AutocompleteResult, details: PlaceDetails | undefined) => {
+    // The map may have been opened without waiting for where the place lies.
+    if (!navigation.isFocused()) return;
+    logSearchAddressUtility('Confirm');
+    const { lat, lng } = details?.geometry.location ?? {};
+    openMap({ latitude: lat, longitude: lng, googlePlace: nameOnMap(prediction) });
+  };
+
+  return (
+    <PlaceSearch
+      placeholder={t('chooseLocationMap.searchLocation')}
+      autoFocus
+      firstRow={
+        <View style={styles.firstRow}>
+          <FindOnMap onPress={() => openMap()} />
+        </View>
+      }
+      onChoose={choose}
+    />
+  );
+}
+
+export const NewAddressSearchScreen = () => (
+  <ScreenTemplate scrollable={false}>
+    <NewAddressSearch />
+  </ScreenTemplate>
+);
+
+const styles = StyleSheet.create({
+  firstRow: { borderBottomWidth: 6, borderBottomColor: $palette.gray1 },
+  findOnMap: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: $space.m,
+    minHeight: 64,
+    paddingHorizontal: $space.edge,
+  },
+  findOnMapText: { ...$type.label, flex: 1, color: $palette.textBlack },
+});
