@@ -191,5 +191,7 @@ export const general = {
     removeOne: 'Remove one',
     moreOptions: 'More options',
     loading: 'Loading',
+    hour: 'Hour',
+    minute: 'Minute',
   },
 };

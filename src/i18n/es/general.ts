@@ -195,5 +195,7 @@ export const general = {
     removeOne: 'Quitar uno',
     moreOptions: 'Más opciones',
     loading: 'Cargando',
+    hour: 'Hora',
+    minute: 'Minuto',
   },
 };
