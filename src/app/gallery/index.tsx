@@ -10,6 +10,7 @@ import { Content } from './Content';
 import { Entries } from './Entries';
 import { Foundations } from './Foundations';
 import { Pages } from './Pages';
+import { Schedule } from './Schedule';
 
 /** For the header's line. */
 useGeoStore.setState({
@@ -28,6 +29,7 @@ export default function Gallery() {
         <Content />
         <Actions />
         <Entries />
+        <Schedule />
         <Pages />
         <Foundations />
       </ScrollView>
