@@ -22,14 +22,15 @@ interface WheelProps {
 function Wheel({ label, count, value, onChange, textStyle }: WheelProps) {
   const list = useRef<HTMLDivElement>(null);
   const start = useRef(value);
-  useLayoutEffect(() => list.current?.scrollTo({ top: start.current * rowHeight }), []);
+  useLayoutEffect(() => {
+    if (list.current) list.current.scrollTop = start.current * rowHeight;
+  }, []);
 
-  const turnTo = (row: number) => list.current?.scrollTo({ top: row * rowHeight, behavior: 'smooth' });
-  const turnByKey = (event: KeyboardEvent) => {
+  const turnByKey = (event: KeyboardEvent<HTMLDivElement>) => {
     const step = steps[event.key];
     if (!step) return;
     event.preventDefault();
-    turnTo(value + step);
+    event.currentTarget.scrollTop += step * rowHeight;
   };
   return (
     <div
@@ -48,7 +49,12 @@ function Wheel({ label, count, value, onChange, textStyle }: WheelProps) {
       style={styles.wheel}
     >
       {Array.from({ length: count }, (_, row) => (
-        <div key={row} aria-hidden onClick={() => turnTo(row)} style={styles.row}>
+        <div
+          key={row}
+          aria-hidden
+          onClick={() => list.current?.scrollTo({ top: row * rowHeight, behavior: 'smooth' })}
+          style={styles.row}
+        >
           <Text style={[textStyle, { opacity: row === value ? 1 : 0.35 }]}>{twoDigits(row)}</Text>
         </div>
       ))}

@@ -59,7 +59,11 @@ export function ChangeSchedule({ onPressPickupCustomTime }: ChangeScheduleProps)
           onChange={schedule.choose}
           onClose={schedule.changeHandler}
           textStyle={styles.wheelText}
-          renderConfirm={(confirm) => <Button onPress={confirm}>{t('common.accept')}</Button>}
+          renderConfirm={(confirm) => (
+            <Button onPress={confirm} viewStyle={styles.confirm} textStyle={styles.confirmText}>
+              {t('common.accept')}
+            </Button>
+          )}
         />
       )}
     </View>
@@ -73,5 +77,8 @@ const styles = StyleSheet.create({
   choice: { flex: 1, paddingHorizontal: $space.s },
   time: { alignSelf: 'center', minHeight: $touchSize, justifyContent: 'center', paddingHorizontal: $space.l },
   timeText: { ...$type.title, color: $palette.textBlack },
+  // The screen has a main button of its own.
+  confirm: { backgroundColor: $palette.gray13 },
+  confirmText: { color: $palette.textBlack },
   wheelText: { ...$type.heading, color: $palette.textBlack },
 });
