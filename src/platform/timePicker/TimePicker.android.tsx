@@ -1,6 +1,7 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { useEffect, useEffectEvent } from 'react';
 
+import { reportError } from '../errorReporter';
 import { type TimePickerProps } from './types';
 
 /** Android asks in a dialog of its own, which is open as long as this is shown. */
@@ -13,7 +14,10 @@ export function TimePicker({ value, onClose }: TimePickerProps) {
       value,
       onValueChange: (_event, time) => close(time),
       onDismiss: () => close(),
-      onError: () => close(),
+      onError: (error) => {
+        reportError(error, { name: 'Open time picker', context: 'Time picker' });
+        close();
+      },
     }),
   );
   const close = useEffectEvent(onClose);
@@ -24,7 +28,8 @@ export function TimePicker({ value, onClose }: TimePickerProps) {
     open((time) => isShown && close(time));
     return () => {
       isShown = false;
-      void DateTimePickerAndroid.dismiss('time');
+      // It fails when the app itself is being closed, and the dialog with it.
+      DateTimePickerAndroid.dismiss('time').catch(() => {});
     };
   }, []);
   return null;

@@ -65,13 +65,15 @@ function Wheel({ label, count, value, onChange, textStyle }: WheelProps) {
 /** A browser's own time field follows neither the app's look nor its 24-hour clock. */
 export function TimePicker({ value, onChange, onClose, renderConfirm, textStyle }: TimePickerProps) {
   const [time, setTime] = useState(value);
-  const turn = (hour: number, minute: number) => {
-    const next = new Date(time);
-    next.setHours(hour, minute, 0, 0);
+  // Both wheels may turn in one frame, and neither may undo the other.
+  const chosen = useRef(value);
+  const turn = (change: (time: Date) => void) => {
+    const next = new Date(chosen.current);
+    change(next);
+    chosen.current = next;
     setTime(next);
     onChange(next);
   };
-  const [hour, minute] = [time.getHours(), time.getMinutes()];
   return (
     <>
       <div style={styles.wheels}>
@@ -79,16 +81,16 @@ export function TimePicker({ value, onChange, onClose, renderConfirm, textStyle 
         <Wheel
           label={t('spoken.hour')}
           count={24}
-          value={hour}
-          onChange={(next) => turn(next, minute)}
+          value={time.getHours()}
+          onChange={(hour) => turn((next) => next.setHours(hour))}
           textStyle={textStyle}
         />
         <Text style={textStyle}>:</Text>
         <Wheel
           label={t('spoken.minute')}
           count={60}
-          value={minute}
-          onChange={(next) => turn(hour, next)}
+          value={time.getMinutes()}
+          onChange={(minute) => turn((next) => next.setMinutes(minute))}
           textStyle={textStyle}
         />
       </div>
