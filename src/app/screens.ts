@@ -1,22 +1,18 @@
-import { type ComponentType, lazy } from 'react';
+import { type ComponentType, createElement } from 'react';
 
 import { HomeScreen } from '@/features/catalogue/home/HomeScreen';
+import { AddressListScreen } from '@/features/location/addresses/AddressList';
+import { NewAddressSearchScreen } from '@/features/location/addresses/NewAddressSearch';
 import { type Screens, type SharedPieces } from '@/navigation/routes';
 
-/** A screen that is read when it is first opened: no start waits for it. */
-const later = <Name extends string>(
-  name: Name,
-  read: () => Promise<Record<Name, ComponentType>>,
-): ComponentType => lazy<ComponentType>(async () => ({ default: (await read())[name] }));
+/** Names a screen inside a function, so that a build reads it when it is first opened: no start waits for it. */
+const later = (getScreen: () => ComponentType) => () => createElement(getScreen());
 
 /** Which screen stands behind each route. A route without one can't be reached. */
 export const screens: Screens = {
   Home: HomeScreen,
-  NewAddressSearch: later(
-    'NewAddressSearchScreen',
-    () => import('@/features/location/addresses/NewAddressSearch'),
-  ),
-  AddressList: later('AddressListScreen', () => import('@/features/location/addresses/AddressList')),
+  NewAddressSearch: later(() => NewAddressSearchScreen),
+  AddressList: later(() => AddressListScreen),
 };
 
 /** What features add around and above all screens. */
