@@ -6,7 +6,10 @@ import { NewAddressSearchScreen } from '@/features/location/addresses/NewAddress
 import { type Screens, type SharedPieces } from '@/navigation/routes';
 
 /** Names a screen inside a function, so that a build reads it when it is first opened: no start waits for it. */
-const later = (getScreen: () => ComponentType) => () => createElement(getScreen());
+const later = (getScreen: () => ComponentType): ComponentType =>
+  function Screen() {
+    return createElement(getScreen());
+  };
 
 /** Which screen stands behind each route. A route without one can't be reached. */
 export const screens: Screens = {
