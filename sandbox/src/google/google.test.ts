@@ -65,3 +65,32 @@ test('without a key Google says no, with status 200', async () => {
     results: [],
   });
 });
+
+/** The picture of the map on which a point lies. */
+async function lookAt(latlng: string, zoom: number): Promise<string> {
+  const [lat = 0, lng = 0] = latlng.split(',').map(Number);
+  const height = Math.asinh(Math.tan((lat * Math.PI) / 180)) / Math.PI;
+  const [x, y] = [(lng + 180) / 360, (1 - height) / 2].map((share) => Math.floor(share * 2 ** zoom));
+  return (await sandbox.http.inject(`/maps/tiles/${zoom}/${x}/${y}.svg`)).body;
+}
+
+test.each([
+  ['on an avenue', '-0.1765,-78.4855', 15],
+  ['on a side street', '-33.4301,-70.5689', 17],
+  ['in the countryside', '8.3003,-66.4311', 17],
+])('%s, the map shows the street that the address names', async (_where, latlng, zoom) => {
+  const [found] = (await ask('geocode', { latlng })).results;
+  const street = found?.address_components.find(({ types }) => types.includes('route'))?.long_name;
+  expect(await lookAt(latlng, zoom)).toContain(`>${street}</text>`);
+});
+
+test.each(['-0.18,-78.48', '4.5,-74', '-52.5,-71.2', '-32.9,-68.8', '8.25,-66.5'])(
+  'the map has something to show at %s, from a whole continent to a single house',
+  async (latlng) => {
+    for (let zoom = 3; zoom <= 19; zoom += 1) {
+      const picture = await lookAt(latlng, zoom);
+      expect(picture).toMatch(/<path [^>]*d="M/);
+      expect(picture).not.toMatch(/NaN|Infinity|undefined/);
+    }
+  },
+);

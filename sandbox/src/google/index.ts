@@ -9,6 +9,7 @@ import {
 
 import { type Sandbox } from '../server';
 import { findAddress, findById, search, type Spot } from './places';
+import { drawTile } from './tiles';
 
 const plusCodeDigits = '23456789CFGHJMPQRVWX';
 
@@ -131,4 +132,13 @@ export function addGoogle({ http }: Sandbox): void {
     const spot = place_id && findById(place_id);
     return spot ? { result: describeDetails(spot), status: 'OK' } : undefined;
   });
+  /** Pictures of the map for browsers. Phones draw theirs with Google's own software. */
+  http.get<{ Params: Record<'zoom' | 'x' | 'y', string> }>(
+    '/maps/tiles/:zoom(^\\d{1,2}$)/:x(^\\d+$)/:y(^\\d+$).svg',
+    ({ params: { zoom, x, y } }, reply) =>
+      reply
+        .type('image/svg+xml')
+        .header('Cache-Control', 'public, max-age=86400')
+        .send(drawTile(Number(zoom), Number(x), Number(y))),
+  );
 }

@@ -11,7 +11,7 @@ interface City extends Omit<CitySeed, 'streets'> {
 }
 
 /** What an address names: a street, a whole district or a whole city. */
-interface Place {
+export interface Place {
   city: City;
   district?: string;
   street?: string;
@@ -46,7 +46,8 @@ const listStreets = (city: City, { streets }: CitySeed): Place[] =>
     numbers,
   }));
 
-const streets = (Object.keys(citySeeds) as CountryCode[]).flatMap((countryCode) =>
+/** All main streets. */
+export const streets = (Object.keys(citySeeds) as CountryCode[]).flatMap((countryCode) =>
   Object.entries(citySeeds[countryCode]).flatMap(([name, seed]) =>
     listStreets({ ...seed, name, country: countryNames[countryCode], countryCode }, seed),
   ),
@@ -102,8 +103,11 @@ function nearestShare({ from, to }: Place, { lat, lng }: Coordinates): number {
   return Math.min(Math.max(along / (east ** 2 + north ** 2), 0), 1);
 }
 
-/** Off the main streets, every strip of 200 metres has a street of its own. */
 const sideStreets = ['Los Cedros', 'Sucre', 'Las Flores', 'Independencia', 'La Paz', 'Los Pinos', 'Bolívar'];
+
+/** Off the main streets, every strip of 0.002 degrees, some 200 metres, has a street of its own in its middle. */
+export const nameSideStreet = (lng: number) =>
+  sideStreets[Math.abs(Math.floor(lng * 500)) % sideStreets.length] ?? '';
 
 /** The address at a point: there always is one, if need be that of the nearest city. */
 export function findAddress(point: Coordinates): Spot {
@@ -118,11 +122,10 @@ export function findAddress(point: Coordinates): Spot {
   const { spot, distance } = nearest;
   if (distance < 0.1) return spot;
 
-  const strip = Math.abs(Math.floor(point.lng * 500));
   return {
     ...spot,
     id: writeId(`@${point.lat},${point.lng}`),
-    street: sideStreets[strip % sideStreets.length],
+    street: nameSideStreet(point.lng),
     house: writeHouse(spot.city, 100 + (Math.abs(Math.round(point.lat * 10_000)) % 2900)),
     at: point,
   };
