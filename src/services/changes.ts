@@ -37,6 +37,8 @@ interface Change<Variables, Reply> {
   showAtOnce?: (cache: QueryClient, variables: Variables) => Undo;
   /** Not called when somebody else has signed in meanwhile, or when the country is another one. */
   onAccepted?: (reply: Reply, variables: Variables) => void;
+  /** What the customer has chosen. Nor is `onAccepted` called when that has changed meanwhile. */
+  readChoice?: () => unknown;
 }
 
 /**
@@ -48,17 +50,19 @@ export function useChange<Variables = void, Reply = void>({
   key,
   showAtOnce,
   onAccepted,
+  readChoice,
 }: Change<Variables, Reply>) {
   return useMutation({
     mutationFn: (variables: Variables) => send(variables),
     onMutate: async (variables, { client }) => {
       const askedBy = whoAndWhere();
+      const choice = readChoice?.();
       await client.cancelQueries({ queryKey: key });
       // The key stays with the request: by the time of the answer, the screen may belong to another customer.
-      return { key, askedBy, undo: showAtOnce?.(client, variables) };
+      return { key, askedBy, choice, undo: showAtOnce?.(client, variables) };
     },
-    onSuccess: (reply, variables, { askedBy }) => {
-      if (askedBy === whoAndWhere()) onAccepted?.(reply, variables);
+    onSuccess: (reply, variables, { askedBy, choice }) => {
+      if (askedBy === whoAndWhere() && choice === readChoice?.()) onAccepted?.(reply, variables);
     },
     onError: (_error, _variables, begun) => begun?.undo?.(),
     onSettled: (_reply, _error, _variables, begun, { client }) => {

@@ -59,6 +59,21 @@ test('a new address is selected, a changed one only when it is the default', asy
   expect(selected()).toBe('HOME');
 });
 
+test('a late answer does not bring back the address before', async () => {
+  await phone.signUp('ana@example.com');
+  const screen = showAddresses();
+  const home = await add(screen, 'HOME');
+  const work = await add(screen, 'WORK');
+  const { setSelectedShippingAddress } = useShippingAddressStore.getState();
+
+  await phone.demandFault({ kind: 'slow', milliseconds: 200, method: 'PUT' });
+  setSelectedShippingAddress(home);
+  const change = screen.hooks().change.mutateAsync({ ...home, default: true });
+  setSelectedShippingAddress(work);
+  await change;
+  expect(selected()).toBe('WORK');
+});
+
 test.each([
   ['is gone at once, however slow the answer', { kind: 'slow', milliseconds: 300 }, ['HOME*']],
   ['comes back when the back end refuses', { kind: 'status', status: 500 }, ['HOME*', 'HOME* WORK']],

@@ -44,6 +44,7 @@ export function usePutShippingAddress() {
     onAccepted: (address) => {
       if (address.default) select(address);
     },
+    readChoice: () => useShippingAddressStore.getState().selectedShippingAddress?.id,
   });
 }
 
