@@ -28,12 +28,14 @@ interface Pieces {
   screens?: Screens;
   /** Draws nothing, and runs what the app runs beside its screens. */
   Listener?: () => null;
+  /** What the back end is known to hold: `phone.getCache()` where a sandbox answers. */
+  cache?: QueryClient;
 }
 
 /** The whole frame of the app, with screens that say only their names. */
-export function openApp({ screens, Listener = () => null }: Pieces = {}) {
+export function openApp({ screens, Listener = () => null, cache = new QueryClient() }: Pieces = {}) {
   return render(
-    <QueryClientProvider client={new QueryClient()}>
+    <QueryClientProvider client={cache}>
       <SafeAreaProvider initialMetrics={initialMetrics}>
         <Listener />
         <Navigator screens={{ ...everyScreen, ...screens }} />

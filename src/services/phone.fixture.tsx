@@ -67,6 +67,9 @@ export function setUpPhone() {
     /** What goes wrong from now on; see the sandbox's faults. */
     demandFault: (fault: object) => post('control/faults', fault),
 
+    /** For a whole screen: `openApp({ screens, cache: phone.getCache() })`. */
+    getCache: () => cache,
+
     /** Waits until nothing is being read or changed any more. */
     waitForQuiet: () => waitFor(() => expect(cache.isFetching() + cache.isMutating()).toBe(0)),
 
