@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
-import { $space } from '@/styles/layout';
+import { $space, $touchSize } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
@@ -99,7 +99,7 @@ export const AddressBillingItemPlaceholder = () => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginBottom: 28 },
-  content: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: $space.m },
+  content: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: $space.m, minHeight: $touchSize },
   radio: { width: 24, height: 24, borderRadius: 12 },
   point: { width: 12, height: 12, borderRadius: 6 },
   texts: { flex: 1, alignSelf: 'flex-start' },

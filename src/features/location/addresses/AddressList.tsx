@@ -12,20 +12,28 @@ import { CustomIcon } from '@/components/global/CustomIcon';
 import { Icon } from '@/components/global/Icon';
 import { LongButton } from '@/components/global/LongButton';
 import { Picture } from '@/components/global/Picture';
+import { Placeholder, PlaceholderBlock } from '@/components/global/Placeholder';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { t } from '@/i18n';
 import { useBackHeader } from '@/navigation/useBackHeader';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { recordable } from '@/platform/usageMarks';
-import { $space } from '@/styles/layout';
+import { $radius, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
-import { ShippingAddressesList, ShippingAddressListPlaceholder } from './ShippingAddressesList';
+import {
+  ShippingAddressesList,
+  ShippingAddressListPlaceholder,
+  ShippingAddressListTitle,
+} from './ShippingAddressesList';
 import { useAddressList } from './useAddressList';
 
 export const AddressListPlaceholder = () => (
-  <View style={styles.placeholder}>
+  <View style={styles.block}>
+    <Placeholder style={styles.titlePlaceholder}>
+      <PlaceholderBlock width={96} height={14} />
+    </Placeholder>
     <ShippingAddressListPlaceholder />
   </View>
 );
@@ -43,10 +51,20 @@ const NoAddresses = () => (
 );
 
 const Failure = ({ onRetry }: { onRetry: () => void }) => (
-  <View style={styles.message}>
-    <Text style={styles.messageText}>{t('errors.commonError')}</Text>
-    <Button onPress={onRetry}>{t('retry')}</Button>
-  </View>
+  <>
+    <View style={styles.block}>
+      <ShippingAddressListTitle />
+    </View>
+    <View style={styles.message}>
+      <CustomIcon icon={<Picture name="mascotSad" />} />
+      <Text style={styles.messageText} role="alert" {...recordable}>
+        {t('errors.commonError')}
+      </Text>
+      <Button viewStyle={styles.retry} onPress={onRetry}>
+        {t('retry')}
+      </Button>
+    </View>
+  </>
 );
 
 /** The customer's saved addresses in the selected country. */
@@ -121,7 +139,8 @@ export const AddressListScreen = () => (
 const styles = StyleSheet.create({
   page: { flex: 1 },
   newAddress: { marginTop: $space.s, marginHorizontal: $space.edge },
-  placeholder: { paddingTop: $space.xl, paddingHorizontal: $space.edge },
+  block: { paddingTop: $space.xl, paddingHorizontal: $space.edge },
+  titlePlaceholder: { justifyContent: 'center', height: $type.label.lineHeight, marginBottom: $space.l },
   message: {
     flexGrow: 1,
     alignItems: 'center',
@@ -130,5 +149,6 @@ const styles = StyleSheet.create({
     padding: $space.xxl,
   },
   messageTitle: { ...$type.title, textAlign: 'center', color: $palette.textBlack },
-  messageText: { ...$type.body, textAlign: 'center', color: $palette.gray4 },
+  messageText: { ...$type.body, maxWidth: 270, textAlign: 'center', color: $palette.gray4 },
+  retry: { paddingHorizontal: $space.xxl, borderRadius: $radius.pill, backgroundColor: $palette.black2 },
 });

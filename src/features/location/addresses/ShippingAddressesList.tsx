@@ -1,12 +1,13 @@
 import { type Address } from '@crunvo/records';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import {
   AddressBillingItem,
   AddressBillingItemPlaceholder,
   getAddressBillingItemDataHelper,
 } from '@/components/global/AddressBillingItem';
-import { Button } from '@/components/global/Button';
+import { Button, type ButtonProps } from '@/components/global/Button';
 import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
 import { $radius, $space } from '@/styles/layout';
@@ -15,6 +16,34 @@ import { $type } from '@/styles/type';
 
 export const ShippingAddressListPlaceholder = () =>
   [0, 1, 2, 3].map((index) => <AddressBillingItemPlaceholder key={index} />);
+
+export const ShippingAddressListTitle = () => (
+  <Text style={styles.title} role="heading" {...recordable}>
+    {t('profile.myShippingAddressTitle').toUpperCase()}
+  </Text>
+);
+
+/** Stays in reach below the list, above the edge of the phone. */
+function ConfirmButton({
+  onPress,
+  disabled,
+  isLoading,
+}: Pick<ButtonProps, 'onPress' | 'disabled' | 'isLoading'>) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.footer, { paddingBottom: Math.max(bottom, $space.l) }]}>
+      <Button
+        viewStyle={styles.confirm}
+        disabledStyle={isLoading ? styles.running : undefined}
+        onPress={onPress}
+        disabled={disabled}
+        isLoading={isLoading}
+      >
+        {t('common.confirm')}
+      </Button>
+    </View>
+  );
+}
 
 export interface ShippingAddressesListProps {
   shippingAddressesList?: Address[];
@@ -44,9 +73,7 @@ export const ShippingAddressesList = ({
 }: ShippingAddressesListProps) => (
   <>
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
-      <Text style={styles.title} role="heading" {...recordable}>
-        {t('profile.myShippingAddressTitle').toUpperCase()}
-      </Text>
+      <ShippingAddressListTitle />
       <View role={onChoose && 'radiogroup'} aria-label={t('profile.myShippingAddressTitle')}>
         {shippingAddressesList.map((address) => (
           <AddressBillingItem
@@ -66,16 +93,11 @@ export const ShippingAddressesList = ({
       </View>
     </ScrollView>
     {onConfirm && (
-      <View style={styles.footer}>
-        <Button
-          viewStyle={styles.confirm}
-          onPress={onConfirm}
-          disabled={isConfirming || chosenId === undefined}
-          isLoading={isConfirming}
-        >
-          {t('common.confirm')}
-        </Button>
-      </View>
+      <ConfirmButton
+        onPress={onConfirm}
+        disabled={isConfirming || chosenId === undefined}
+        isLoading={isConfirming}
+      />
     )}
   </>
 );
@@ -83,6 +105,7 @@ export const ShippingAddressesList = ({
 const styles = StyleSheet.create({
   list: { paddingHorizontal: $space.edge, paddingTop: $space.xl },
   title: { ...$type.label, fontFamily: 'bold', marginBottom: $space.l, color: $palette.textGray },
-  footer: { paddingVertical: $space.m, paddingHorizontal: $space.edge },
+  footer: { paddingTop: $space.m, paddingHorizontal: $space.edge },
   confirm: { minHeight: 54, borderRadius: $radius.pill, backgroundColor: $palette.black2 },
+  running: { opacity: 1 },
 });

@@ -63,7 +63,11 @@ const PlaceRow = ({ place, isChosen, onPress }: PlaceRowProps) => {
 const NothingFound = ({ text }: { text: string }) => (
   <View style={styles.nothing} role="status">
     <Picture name="nothingFound" width={150} />
-    <Text style={styles.nothingText}>{`${t('products.emptyProductsSearchTitle')} “${text}”`}</Text>
+    <Text style={styles.nothingText}>
+      {t('products.emptyProductsSearchTitle')}
+      {'\n'}
+      <Text style={styles.nothingTyped}>{text}</Text>
+    </Text>
   </View>
 );
 
@@ -117,7 +121,7 @@ export function PlaceSearch({ placeholder, autoFocus = false, left, firstRow, on
             autoCorrect={false}
             returnKeyType="search"
           />
-          {isSearching && <Spinner />}
+          {isSearching && <Spinner color={$palette.gray3} />}
           {text ? (
             <Touchable
               drawnSize={20}
@@ -183,4 +187,5 @@ const styles = StyleSheet.create({
   secondary: { ...$type.small, color: $palette.gray4 },
   nothing: { alignItems: 'center', gap: $space.m, paddingVertical: $space.xl, paddingHorizontal: $space.xxl },
   nothingText: { ...$type.body, textAlign: 'center', color: $palette.gray4 },
+  nothingTyped: { ...$type.label, color: $palette.textBlack },
 });
