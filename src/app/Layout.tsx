@@ -1,9 +1,10 @@
-import { type PropsWithChildren } from 'react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Dimensions, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { SegmentClientContext } from '@/analytics';
+import { type SegmentClient, SegmentClientContext } from '@/analytics';
+import { useIsOnScreen } from '@/components/global/useIsOnScreen';
 import { useFirebaseNotifications } from '@/listeners/useFirebaseNotifications';
 import { useListeners } from '@/listeners/useListeners';
 import { type AccountScreens } from '@/listeners/useListenUser';
@@ -28,7 +29,7 @@ const firstMetrics = initialWindowMetrics ?? {
 };
 
 /** Starts every long-lived subscription of the app, in this order, and closes them with it. */
-export function Layout({ children }: PropsWithChildren) {
+function SetUp({ onSegmentClient }: { onSegmentClient: (client?: SegmentClient) => void }) {
   const segmentClient = useSetupTessal();
   useListeners(accountScreens);
   useDynamicLinkListener();
@@ -37,11 +38,19 @@ export function Layout({ children }: PropsWithChildren) {
   useSetupLiveOrders();
   useSetupAppParameters();
 
+  useEffect(() => onSegmentClient(segmentClient), [onSegmentClient, segmentClient]);
+  return null;
+}
+
+export function Layout({ children }: PropsWithChildren) {
+  const [segmentClient, setSegmentClient] = useState<SegmentClient>();
+  const isOnScreen = useIsOnScreen();
   return (
     <GestureHandlerRootView style={styles.screen}>
       <SegmentClientContext value={segmentClient}>
         <SafeAreaProvider initialMetrics={firstMetrics}>{children}</SafeAreaProvider>
       </SegmentClientContext>
+      {isOnScreen && <SetUp onSegmentClient={setSegmentClient} />}
     </GestureHandlerRootView>
   );
 }

@@ -75,6 +75,8 @@ beforeEach(() => {
   useGlobalStore.setState({ loading: undefined, isNavigationReady: false });
   useStoresStore.setState({ selectedStore: { storeId: 101 } as Store });
   openApp({ Listener, screens: { Home } });
+  // The first picture appears.
+  act(() => jest.advanceTimersByTime(20));
 });
 
 /** The back end answers, and the app looks at the link again. */

@@ -8,6 +8,8 @@ import { $radius, $shadow, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
+import { useIsOnScreen } from '../useIsOnScreen';
+
 const colours = {
   success: { back: $palette.success, text: $palette.successText },
   error: { back: $palette.error, text: $palette.errorText },
@@ -39,7 +41,7 @@ export const toastConfig: ToastConfig = {
 /** Where messages appear: below the phone's own bar. */
 export function ToastHost() {
   const insets = use(SafeAreaInsetsContext);
-  return <ToastFacility config={toastConfig} topOffset={(insets?.top ?? 0) + $space.s} />;
+  return useIsOnScreen() && <ToastFacility config={toastConfig} topOffset={(insets?.top ?? 0) + $space.s} />;
 }
 
 const styles = StyleSheet.create({
