@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
     gap: $space.m,
     padding: $space.xxl,
   },
-  messageTitle: { ...$type.title, textAlign: 'center', color: $palette.textBlack },
+  messageTitle: { ...$type.title, maxWidth: 270, textAlign: 'center', color: $palette.textBlack },
   messageText: { ...$type.body, maxWidth: 270, textAlign: 'center', color: $palette.gray4 },
   retry: { paddingHorizontal: $space.xxl, borderRadius: $radius.pill, backgroundColor: $palette.black2 },
 });

@@ -139,7 +139,11 @@ export function PlaceSearch({ placeholder, autoFocus = false, left, firstRow, on
         </View>
       </View>
       {/* The first touch chooses a place; it doesn't only put the keyboard away. */}
-      <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        automaticallyAdjustKeyboardInsets
+      >
         {firstRow}
         {places?.map((place) => (
           <PlaceRow

@@ -25,20 +25,22 @@ export function usePlaceSearch(typed: string) {
   const asked = useSettled(text);
   const { data, isFetching, isPlaceholderData } = useQuery({
     queryKey: ['placeSearch', code, asked],
-    // A failure of the maps service carries the key, so only its message goes on.
-    queryFn: () =>
-      searchPlaces(asked, code, 'es').then(
-        (places) => places ?? [],
-        (failure) => Promise.reject(toRequestError(failure)),
-      ),
-    enabled: asked !== '',
+    queryFn: async () => {
+      // An answer, too: a new search doesn't begin with the places of the one before.
+      if (!asked) return [];
+      // A failure of the maps service carries the key, so only its message goes on.
+      const places = await searchPlaces(asked, code, 'es').catch((failure) => {
+        throw toRequestError(failure);
+      });
+      return places ?? [];
+    },
     placeholderData: keepPreviousData,
     staleTime: 60 * 60 * 1000,
     retry: 1,
     meta: { failure: ['Search places', 'Place search'] },
   });
   return {
-    places: (text && asked && data) || undefined,
+    places: text ? data : undefined,
     isSearching: text !== '' && (isFetching || text !== asked),
     /** The places belong to exactly what stands in the field. */
     isUpToDate: text === asked && !isPlaceholderData,
