@@ -16,9 +16,13 @@ interface GoogleReply {
   result?: PlaceDetails;
 }
 
+/** In milliseconds. Nobody waits longer for a street. */
+const timeout = 20_000;
+
 /** Google learns neither who asks nor anything that our own back end is told. */
 async function ask(path: string, params: object, key = getMapKey()): Promise<GoogleReply> {
   const { data } = await axios.get<GoogleReply>(`${settings.GOOGLE_WEB_SERVICES_URL}/maps/api/${path}/json`, {
+    timeout,
     params: { ...params, key },
     paramsSerializer: { encode: encodeURIComponent },
   });
