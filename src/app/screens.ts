@@ -3,6 +3,7 @@ import { type ComponentType, createElement } from 'react';
 import { HomeScreen } from '@/features/catalogue/home/HomeScreen';
 import { AddressListScreen } from '@/features/location/addresses/AddressList';
 import { NewAddressSearchScreen } from '@/features/location/addresses/NewAddressSearch';
+import { ChooseLocationMapScreen } from '@/features/location/map/ChooseLocationMap';
 import { type Screens, type SharedPieces } from '@/navigation/routes';
 
 /** Names a screen inside a function, so that a build reads it when it is first opened: no start waits for it. */
@@ -16,6 +17,7 @@ export const screens: Screens = {
   Home: HomeScreen,
   NewAddressSearch: later(() => NewAddressSearchScreen),
   AddressList: later(() => AddressListScreen),
+  ChooseLocationMap: later(() => ChooseLocationMapScreen),
 };
 
 /** What features add around and above all screens. */

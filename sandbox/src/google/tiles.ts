@@ -143,8 +143,8 @@ function drawSideStreets(tile: Tile): string {
   const blocks = columns.flatMap((column) => rows.map((row) => [column, row] as const));
   const parks = blocks.filter(([column, row]) => isPark(column, row));
   const houses = zoom < 16 ? [] : blocks.filter(([column, row]) => !isPark(column, row));
-  const drawnColumns = zoom < 14 ? columns.filter(hasName) : columns;
-  const drawnRows = zoom < 14 ? rows.filter(hasName) : rows;
+  const drawnColumns = zoom < 15 ? columns.filter(hasName) : columns;
+  const drawnRows = zoom < 15 ? rows.filter(hasName) : rows;
 
   return [
     fill(

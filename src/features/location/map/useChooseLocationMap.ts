@@ -1,0 +1,117 @@
+import { type AutocompleteResult, type PlaceDetails } from '@crunvo/records';
+import { useNavigation } from '@react-navigation/native';
+import { type RefObject, useRef, useState } from 'react';
+
+import { logUseMyLocationUtility } from '@/analytics';
+import { t } from '@/i18n';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { type MapHandle, type MapRegion } from '@/platform/places/map';
+import { useGeoStore } from '@/stores/useGeoStore';
+import { useGlobalStore } from '@/stores/useGlobalStore';
+import { getRegionByCoordsUtility } from '@/utils/location';
+
+import { getCurrentPositionHelper } from './getCurrentPositionHelper';
+import { getMapCountry } from './mapCountry';
+import { useConfirmLocation } from './useConfirmLocation';
+import { usePlaceAtCentre } from './usePlaceAtCentre';
+
+const showError = (title: string, description?: string) =>
+  useGlobalStore
+    .getState()
+    .setMessageError({ show: true, errorMessage: { title, description, onPressMainButton: () => {} } });
+
+/** Where the map opens: at the given point, where the customer is served now, or in the capital. */
+function useStartRegion(): MapRegion {
+  const { latitude, longitude } = useRouteParams('ChooseLocationMap');
+  const [region] = useState(() => {
+    const { lat, lng } = useGeoStore.getState().selectedLocation ?? {};
+    return getRegionByCoordsUtility(latitude ?? lat, longitude ?? lng, getMapCountry().code);
+  });
+  return region;
+}
+
+/** A map that moves under a pin. */
+export function useChooseLocationMap(map: RefObject<MapHandle | null>) {
+  const navigation = useNavigation();
+  const startRegion = useStartRegion();
+  const centre = usePlaceAtCentre(startRegion);
+  const { isConfirming, confirm } = useConfirmLocation();
+  const [isPinLifted, setIsPinLifted] = useState(false);
+  const [isSearching, setIsSearching] = useState(false);
+  const [isLocating, setIsLocating] = useState(false);
+  /** The app lifted the pin for a move of its own, and lets it down when the map rests. */
+  const isHeldByApp = useRef(false);
+  /** Counts what the customer does with the map: an answer that comes after something newer is dropped. */
+  const wish = useRef(0);
+
+  const onMapHold = () => {
+    wish.current += 1;
+    setIsPinLifted(true);
+  };
+  const onMapRelease = () => setIsPinLifted(false);
+
+  const glide = (region: MapRegion, liftsPin = true) => {
+    isHeldByApp.current = liftsPin;
+    if (liftsPin) setIsPinLifted(true);
+    map.current?.animateToRegion(region);
+  };
+
+  const onRegionChange = (region: MapRegion) => {
+    if (isHeldByApp.current) onMapRelease();
+    isHeldByApp.current = false;
+    void centre.rest(region);
+  };
+
+  const goToPosition = async () => {
+    const mine = (wish.current += 1);
+    const isStillWanted = () => wish.current === mine && navigation.isFocused();
+    const { latitude, longitude } = centre.region.current;
+    try {
+      const found = await getCurrentPositionHelper({ lat: latitude, lng: longitude });
+      if (!isStillWanted()) return;
+      if (found.countryCode !== getMapCountry().code) {
+        showError(t('errors.countryError').toUpperCase(), t('errors.countryErrorInfo'));
+        return;
+      }
+      glide(found.region, found.holdOnMap);
+      logUseMyLocationUtility();
+    } catch {
+      if (isStillWanted()) showError(t('errors.geo'));
+    }
+  };
+
+  const onPressCurrentPlace = async () => {
+    if (isLocating) return;
+    setIsLocating(true);
+    await goToPosition();
+    setIsLocating(false);
+  };
+
+  const onPressOptionSearcher = (_place: AutocompleteResult, details: PlaceDetails | undefined) => {
+    if (!details || !map.current) return;
+    wish.current += 1;
+    const { lat, lng } = details.geometry.location;
+    setIsSearching(false);
+    glide({ ...centre.region.current, latitude: lat, longitude: lng });
+  };
+
+  const onPressChooseLocation = () =>
+    void confirm(centre.region.current, centre.isTextLate.current ? undefined : centre.placeText);
+
+  return {
+    startRegion,
+    placeText: centre.placeText,
+    isOutOfCoverage: centre.isOutOfCoverage,
+    isPinLifted,
+    isSearching,
+    isLocating,
+    isConfirming,
+    setIsSearching,
+    onMapHold,
+    onMapRelease,
+    onRegionChange,
+    onPressCurrentPlace: () => void onPressCurrentPlace(),
+    onPressOptionSearcher,
+    onPressChooseLocation,
+  };
+}

@@ -1,0 +1,86 @@
+import { type SelectedLocation } from '@crunvo/records';
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import Toast from 'react-native-toast-message';
+
+import { t } from '@/i18n';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { type MapRegion } from '@/platform/places/map';
+import { useAuthStore } from '@/stores/useAuthStore';
+import { useGeoStore } from '@/stores/useGeoStore';
+import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
+import { getPlaceUtility } from '@/utils/location';
+
+import { getPlaceText } from './usePlaceAtCentre';
+import { canOmitDetails, getWayOn } from './wayOn';
+
+/** The record of a point. Without a text of its own it is called what stands there. */
+async function buildLocation({ latitude, longitude }: MapRegion, text?: string): Promise<SelectedLocation> {
+  const found = await getPlaceUtility({ lat: latitude, lng: longitude });
+  const place = text ?? getPlaceText(found);
+  return {
+    lat: latitude,
+    lng: longitude,
+    latDelta: 0.005,
+    lngDelta: 0.005,
+    place,
+    formattedAddress: place,
+    city: found.city,
+    cityName: found.city.name,
+    sector: found.sector,
+    zone: found.zone,
+    countryName: found.countryName,
+  };
+}
+
+/** Takes the point for which the customer came to the map, and leads on. */
+export function useConfirmLocation() {
+  const navigation = useNavigation();
+  const { comingFrom, method, address, shouldPopOut, shouldGoBack, canSetLocationAndShipping } =
+    useRouteParams('ChooseLocationMap');
+  const [isConfirming, setIsConfirming] = useState(false);
+  const isRunning = useRef(false);
+
+  const serveAt = (location: SelectedLocation) => {
+    useGeoStore.getState().setSelectedLocation(location);
+    useShippingAddressStore.getState().setSelectedShippingAddress(undefined);
+  };
+
+  const lead = (location: SelectedLocation) => {
+    const wayOn = getWayOn({ isAnonymous: useAuthStore.getState().isAnonymous, comingFrom, method });
+    if (wayOn === 'address form') {
+      navigation.navigate('NewAddress', {
+        method,
+        address,
+        comingFrom,
+        location,
+        shouldPopOut,
+        shouldGoBack,
+        canSetLocationAndShipping,
+        showOmit: canOmitDetails(comingFrom),
+      });
+      return;
+    }
+    serveAt(location);
+    if (wayOn === 'two screens back') navigation.dispatch(StackActions.pop(2));
+    else navigation.goBack();
+  };
+
+  const confirm = async (region: MapRegion, text?: string) => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setIsConfirming(true);
+    try {
+      const location = await buildLocation(region, text);
+      // Whoever has left the map meanwhile has changed their mind.
+      if (navigation.isFocused()) lead(location);
+    } catch {
+      Toast.show({ type: 'error', text1: t('errors.geo') });
+    } finally {
+      isRunning.current = false;
+      setIsConfirming(false);
+    }
+  };
+
+  return { isConfirming, confirm };
+}

@@ -1,0 +1,68 @@
+import { type Coordinates } from '@crunvo/records';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { CHILE } from '@/config/countries';
+import { t } from '@/i18n';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { type MapRegion } from '@/platform/places/map';
+import { fetchLocationSectorInfo } from '@/services/geo/requests';
+import { useAppParametersStore } from '@/stores/useAppParametersStore';
+import { getPlaceUtility, isGeoOutOfCoverage, type Place } from '@/utils/location';
+import { notify } from '@/utils/notify';
+
+import { getMapCountry } from './mapCountry';
+
+/** What to call a point. Chileans tell streets of the same name apart by the rest of the address. */
+export function getPlaceText({ place, formattedAddress }: Place): string {
+  if (!place.trim()) return t('errors.impreciseLocation');
+  return (getMapCountry().code === CHILE.code && formattedAddress?.trim()) || place;
+}
+
+const round = (degrees: number | undefined) => degrees?.toFixed(6);
+
+/** The centre on which the map rests: what is there, and whether any restaurant delivers to it. */
+export function usePlaceAtCentre(start: MapRegion) {
+  const { latitude, longitude, googlePlace } = useRouteParams('ChooseLocationMap');
+  const [placeText, setPlaceText] = useState(googlePlace ?? '');
+  const [isOutOfCoverage, setIsOutOfCoverage] = useState(false);
+  const region = useRef(start);
+  /** The text still tells of an earlier centre. */
+  const isTextLate = useRef(false);
+  const lastCheck = useRef<Coordinates>(undefined);
+
+  const checkOutOfCoverage = (point: Coordinates) => {
+    const vendorId = useAppParametersStore.getState().appParametersIds?.vendorId;
+    if (!vendorId) return;
+    lastCheck.current = point;
+    fetchLocationSectorInfo(point, vendorId, getMapCountry().id).then(
+      (info) => {
+        if (lastCheck.current === point) setIsOutOfCoverage(isGeoOutOfCoverage(info));
+      },
+      (error) => notify(error, 'Get coverage of a point', 'Choose location map'),
+    );
+  };
+
+  const describe = async (centre: MapRegion): Promise<string> => {
+    const isStart =
+      round(centre.latitude) === round(latitude) && round(centre.longitude) === round(longitude);
+    if (isStart) return googlePlace ?? t('errors.impreciseLocation');
+    return getPlaceUtility({ lat: centre.latitude, lng: centre.longitude }).then(getPlaceText, () =>
+      t('errors.impreciseLocation'),
+    );
+  };
+
+  const rest = async (centre: MapRegion) => {
+    region.current = centre;
+    isTextLate.current = true;
+    checkOutOfCoverage({ lat: centre.latitude, lng: centre.longitude });
+    const text = await describe(centre);
+    if (region.current !== centre) return;
+    isTextLate.current = false;
+    setPlaceText(text);
+  };
+
+  const checkStart = useEffectEvent(() => checkOutOfCoverage({ lat: start.latitude, lng: start.longitude }));
+  useEffect(() => checkStart(), []);
+
+  return { region, placeText, isTextLate, isOutOfCoverage, rest };
+}

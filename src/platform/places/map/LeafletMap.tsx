@@ -1,0 +1,112 @@
+import 'leaflet/dist/leaflet.css';
+
+import { circleMarker, type LatLngExpression, type Map, map as createMap, tileLayer } from 'leaflet';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { View } from 'react-native';
+
+import { settings } from '@/config/settings';
+
+import { followPermittedPosition } from './permittedPosition';
+import { type MapRegion, type MapViewProps } from './types';
+
+const tiles = `${settings.GOOGLE_WEB_SERVICES_URL}/maps/tiles/{z}/{x}/{y}.svg`;
+const tileSize = 256;
+const closest = 19;
+const farthest = 3;
+
+const centreOf = ({ latitude, longitude }: MapRegion): LatLngExpression => [latitude, longitude];
+
+/** How close the map has to be to show as many degrees from side to side. */
+function getZoom(map: Map, { longitudeDelta }: MapRegion): number {
+  const zoom = Math.log2((map.getSize().x * 360) / (longitudeDelta * tileSize));
+  return Math.min(Math.max(Math.round(zoom), farthest), closest);
+}
+
+function readRegion(map: Map): MapRegion {
+  const { lat, lng } = map.getCenter();
+  const bounds = map.getBounds();
+  return {
+    latitude: lat,
+    longitude: lng,
+    latitudeDelta: bounds.getNorth() - bounds.getSouth(),
+    longitudeDelta: bounds.getEast() - bounds.getWest(),
+  };
+}
+
+/** The same map as on phones, drawn by a library for browsers. */
+export default function LeafletMap({
+  ref,
+  initialRegion,
+  onRegionChangeComplete,
+  showsCustomer = false,
+  onPressIn,
+  onPressOut,
+  isTouchable = true,
+  style,
+}: MapViewProps) {
+  const frame = useRef<View>(null);
+  const map = useRef<Map>(null);
+
+  const report = useEffectEvent((shown: Map) => onRegionChangeComplete?.(readRegion(shown)));
+
+  const show = useEffectEvent((element: HTMLElement) => {
+    const shown = createMap(element, { attributionControl: false, zoomControl: false });
+    tileLayer(tiles, { minZoom: farthest, maxZoom: closest, keepBuffer: 4 }).addTo(shown);
+    shown.on('moveend', () => report(shown));
+    shown.setView(centreOf(initialRegion), getZoom(shown, initialRegion));
+    return shown;
+  });
+
+  useEffect(() => {
+    const shown = show(frame.current as unknown as HTMLElement);
+    map.current = shown;
+    const element = shown.getContainer();
+    const resizing = new ResizeObserver(() => {
+      const { x, y } = shown.getSize();
+      if (element.clientWidth === x && element.clientHeight === y) return;
+      const centre = shown.getCenter();
+      shown.invalidateSize({ pan: false }).setView(centre, shown.getZoom(), { animate: false });
+    });
+    resizing.observe(element);
+    return () => {
+      resizing.disconnect();
+      map.current = null;
+      shown.remove();
+    };
+  }, []);
+
+  useEffect(() => {
+    if (!showsCustomer) return;
+    const dot = circleMarker([0, 0], {
+      radius: 8,
+      color: '#fff',
+      weight: 3,
+      fillColor: '#3478f6',
+      fillOpacity: 1,
+      interactive: false,
+    });
+    return followPermittedPosition(({ lat, lng }) => {
+      dot.setLatLng([lat, lng]);
+      if (map.current) dot.addTo(map.current);
+    });
+  }, [showsCustomer]);
+
+  useImperativeHandle(ref, () => ({
+    animateToRegion: (region) => {
+      const shown = map.current;
+      shown?.flyTo(centreOf(region), getZoom(shown, region), { duration: 0.8 });
+    },
+  }));
+
+  return (
+    <View
+      ref={frame}
+      // The map's own layers count from here, not from the page.
+      style={[style, { zIndex: 0 }]}
+      pointerEvents={isTouchable ? 'auto' : 'none'}
+      onPointerDown={onPressIn}
+      onPointerUp={onPressOut}
+      onPointerCancel={onPressOut}
+    />
+  );
+}
