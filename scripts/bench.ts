@@ -9,7 +9,8 @@ import { buildWebApp } from './support/expo';
 import { findFreePort } from './support/processes';
 import { startSandbox } from './support/sandbox';
 
-const runs = 5;
+/** Enough that one slow run decides nothing. */
+const runs = 15;
 /** The start-up waits this long on purpose, so that the fonts are there before the first picture. */
 const deliberateWait = 200;
 const targets: Partial<Figures> = { start: 1.5 };
