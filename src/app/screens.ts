@@ -3,6 +3,7 @@ import { type ComponentType, createElement } from 'react';
 import { HomeScreen } from '@/features/catalogue/home/HomeScreen';
 import { AddressListScreen } from '@/features/location/addresses/AddressList';
 import { NewAddressSearchScreen } from '@/features/location/addresses/NewAddressSearch';
+import { ChangeCatalogueAndAddressScreen } from '@/features/location/chooser/ChangeCatalogueAndAddressScreen';
 import { ChooseLocationMapScreen } from '@/features/location/map/ChooseLocationMap';
 import { type Screens, type SharedPieces } from '@/navigation/routes';
 
@@ -17,6 +18,7 @@ export const screens: Screens = {
   Home: HomeScreen,
   NewAddressSearch: later(() => NewAddressSearchScreen),
   AddressList: later(() => AddressListScreen),
+  ChangeCatalogueAndAddress: later(() => ChangeCatalogueAndAddressScreen),
   ChooseLocationMap: later(() => ChooseLocationMapScreen),
 };
 

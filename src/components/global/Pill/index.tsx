@@ -14,12 +14,13 @@ export interface PillProps {
   onPress?: () => void;
   /** Drawn in the colour that fits: `icon={(color) => <Icon name="home" color={color} />}`. */
   icon?: (color: string) => ReactNode;
+  iconRight?: (color: string) => ReactNode;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** One of a few choices that stand in a row. */
-export function Pill({ text, isSelected, onPress, icon, disabled, style }: PillProps) {
+export function Pill({ text, isSelected, onPress, icon, iconRight, disabled, style }: PillProps) {
   const color = isSelected ? $palette.white : $palette.textBlack;
   return (
     <Touchable
@@ -32,9 +33,10 @@ export function Pill({ text, isSelected, onPress, icon, disabled, style }: PillP
       style={[styles.pill, isSelected && styles.selected, disabled && styles.disabled, style]}
     >
       {icon?.(color)}
-      <Text style={[styles.text, { color }]} {...recordable}>
+      <Text style={[styles.text, { color }, !isSelected && styles.quiet]} {...recordable}>
         {text}
       </Text>
+      {iconRight?.(color)}
     </Touchable>
   );
 }
@@ -56,4 +58,5 @@ const styles = StyleSheet.create({
   selected: { borderColor: $palette.black2, backgroundColor: $palette.black2 },
   disabled: { opacity: 0.4 },
   text: { ...$type.smallLabel, flexShrink: 1 },
+  quiet: { opacity: 0.6 },
 });

@@ -1,0 +1,128 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ReactElement, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { HeaderScreen } from '@/components/global/HeaderScreen';
+import { LongButton } from '@/components/global/LongButton';
+import { Touchable } from '@/components/global/Touchable';
+import { CONSTANTS } from '@/config/constants';
+import { t } from '@/i18n';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { recordable } from '@/platform/usageMarks';
+import { useFetchNearbyStores } from '@/services/stores/hooks';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useCountriesStore } from '@/stores/useCountriesStore';
+import { $radius, $shadow, $space } from '@/styles/layout';
+import { $palette } from '@/styles/palette';
+import { $type } from '@/styles/type';
+import { getCountryFlagIconUtility } from '@/utils/countries';
+import { toSentenceCaseUtility } from '@/utils/texts';
+
+import { ChooseCountryModal } from '../country/ChooseCountryModal';
+import { ChangeSchedule } from '../schedule/ChangeSchedule';
+import { ChooseStore } from '../stores/ChooseStore';
+import { ChangeAddressButton } from './ChangeAddressButton';
+import { ChangePickUpMode } from './ChangePickUpMode';
+import { getRows, type Row } from './rows';
+import { useLeave } from './useLeave';
+
+function CountryRow({ onChange }: { onChange: () => void }) {
+  const selectedCountry = useCountriesStore((state) => state.selectedCountry);
+  const { code, name } = selectedCountry ?? CONSTANTS.TESSAL.DEFAULT_COUNTRY;
+  return (
+    <View style={styles.country}>
+      <View style={styles.flag}>{getCountryFlagIconUtility(code)}</View>
+      <Text style={styles.countryName} {...recordable}>
+        {toSentenceCaseUtility(name)}
+      </Text>
+      <Touchable hitSlop={16} onPress={onChange}>
+        <Text style={styles.change} {...recordable}>
+          {t('common.change')}
+        </Text>
+      </Touchable>
+    </View>
+  );
+}
+
+/** Always in reach, over the end of what scrolls. */
+function Footer({ onConfirm }: { onConfirm: () => void }) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.footer, { paddingBottom: Math.max(bottom, $space.l) }]}>
+      <LongButton centerText={t('common.confirm')} onPress={onConfirm} />
+    </View>
+  );
+}
+
+/** Where the food comes from and where it goes. Every choice counts at once; there is nothing to save. */
+export function ChangeCatalogueAndAddress() {
+  const navigation = useNavigation();
+  const { comingFrom } = useRouteParams('ChangeCatalogueAndAddress');
+  const catalogueId = useCataloguesStore((state) => state.selectedCatalogueId);
+  const { data: nearbyStores } = useFetchNearbyStores();
+  const [isChoosingCountry, setIsChoosingCountry] = useState(false);
+  const [height, setHeight] = useState(0);
+  const scrollArea = useRef<ScrollView>(null);
+
+  const leave = useLeave();
+  const latestLeave = useRef(leave);
+  useEffect(() => {
+    latestLeave.current = leave;
+  });
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      header: () => (
+        <HeaderScreen primaryTitle={t('common.address')} onPressRightButton={() => latestLeave.current()} />
+      ),
+    });
+  }, [navigation]);
+
+  const rows: Record<Row, ReactElement> = {
+    country: <CountryRow key="country" onChange={() => setIsChoosingCountry(true)} />,
+    address: <ChangeAddressButton key="address" />,
+    pickUpMode: <ChangePickUpMode key="pickUpMode" />,
+    pickUpTime: (
+      <ChangeSchedule
+        key="pickUpTime"
+        onPressPickupCustomTime={() => scrollArea.current?.scrollToEnd({ animated: true })}
+      />
+    ),
+    stores: <ChooseStore key="stores" />,
+  };
+
+  return (
+    <>
+      <ScrollView
+        ref={scrollArea}
+        showsVerticalScrollIndicator={false}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        contentContainerStyle={[styles.rows, { paddingBottom: height * 0.28 }]}
+      >
+        {getRows({ catalogueId, comingFrom, nearbyStores }).map((row) => rows[row])}
+      </ScrollView>
+      <Footer onConfirm={leave} />
+      <ChooseCountryModal visible={isChoosingCountry} onDismiss={() => setIsChoosingCountry(false)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { gap: $space.xxl, width: '92%', alignSelf: 'center', paddingTop: $space.l },
+  country: { flexDirection: 'row', alignItems: 'center', gap: $space.m },
+  flag: { borderRadius: $radius.pill, overflow: 'hidden' },
+  countryName: { ...$type.label, flex: 1, color: $palette.textBlack },
+  change: { ...$type.label, color: $palette.red1 },
+  footer: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingTop: $space.l,
+    paddingHorizontal: '4%',
+    borderTopLeftRadius: $radius.large,
+    borderTopRightRadius: $radius.large,
+    backgroundColor: $palette.white,
+    ...$shadow.sheet,
+  },
+});

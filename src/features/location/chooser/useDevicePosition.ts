@@ -1,0 +1,50 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import Toast from 'react-native-toast-message';
+
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { useGeoStore } from '@/stores/useGeoStore';
+import { getCurrentLocationUtility } from '@/utils/location';
+import { getShouldPopOutUtility } from '@/utils/routes';
+
+import { useOneAtATime } from '../addresses/useOneAtATime';
+
+/** Leads to the map where the customer stands, once the app may know that. */
+export function useDevicePosition() {
+  const navigation = useNavigation();
+  const { comingFrom } = useRouteParams('ChangeCatalogueAndAddress');
+  const permissionsGranted = useGeoStore((state) => state.permissionsGranted);
+  const [isPermissionWanted, setIsPermissionWanted] = useState(false);
+  const { running, run } = useOneAtATime<'position'>();
+
+  // The dialog leads to the map as well, and whoever comes back from there has been asked.
+  useFocusEffect(useCallback(() => () => setIsPermissionWanted(false), []));
+
+  const openMap = async () => {
+    try {
+      const { lat, lng } = await getCurrentLocationUtility();
+      // Finding a position can take long: whoever has gone elsewhere meanwhile stays there.
+      if (!navigation.isFocused()) return;
+      navigation.navigate('ChooseLocationMap', {
+        latitude: lat,
+        longitude: lng,
+        comingFrom,
+        canSetLocationAndShipping: comingFrom !== 'Profile',
+        shouldPopOut: getShouldPopOutUtility(comingFrom),
+        shouldGoBack: false,
+        method: 'POST',
+      });
+    } catch (error) {
+      Toast.show({ type: 'error', text1: (error as Error).message });
+    }
+  };
+
+  return {
+    isPermissionAsked: isPermissionWanted && !permissionsGranted,
+    isLocating: running !== undefined,
+    getLocationAndNavigate: () => {
+      setIsPermissionWanted(!permissionsGranted);
+      if (permissionsGranted) run('position', openMap);
+    },
+  };
+}

@@ -1,0 +1,19 @@
+import { type Store } from '@crunvo/records';
+import { useState } from 'react';
+
+import { useStoresStore } from '@/stores/useStoresStore';
+
+const isSame = (one: Store) => (other: Store) => one.storeId === other.storeId;
+
+/** The nearest restaurants, with the selected one in front when it isn't among them. */
+export function useShownStores(nearbyStores: Store[] = []) {
+  const selectedStore = useStoresStore((state) => state.selectedStore);
+  /** The list from which the customer has chosen. It stays as it is, or rows would go from under their finger. */
+  const [chosenFrom, setChosenFrom] = useState<{ nearbyStores: Store[]; stores: Store[] }>();
+
+  const listed = chosenFrom?.nearbyStores === nearbyStores ? chosenFrom.stores : nearbyStores.slice(0, 3);
+  const isMissing = listed.length > 0 && selectedStore && !listed.some(isSame(selectedStore));
+  const stores = isMissing ? [selectedStore, ...listed] : listed;
+
+  return { stores, keepList: () => setChosenFrom({ nearbyStores, stores }) };
+}
