@@ -1,4 +1,4 @@
-import { scaleChoices } from '@crunvo/cart-engine';
+import { takeUnits } from '@crunvo/cart-engine';
 import { type ConfiguredProduct, getProductTotals } from '@crunvo/products';
 import { type Cart, type CartProduct, type Store, type SuggestionSource } from '@crunvo/records';
 
@@ -32,14 +32,6 @@ export interface CartAddition {
   isCoupon: boolean;
 }
 
-/** The product as it lies in the cart: its answers are counted for all its units. */
-const toLine = (product: ConfiguredProduct, amount: number) => ({
-  ...product,
-  amount,
-  priceCategory: product.priceCategory ?? 'NORMAL',
-  questionsAndAnswers: scaleChoices(product.questionsAndAnswers, amount, product.amount || 1),
-});
-
 export const logAddProductToCartUtility = namedEvent(
   shoppingCart.logAddProductToCart,
   ({ product, amount, store, workflow, category, isCoupon }: CartAddition) => {
@@ -50,7 +42,7 @@ export const logAddProductToCartUtility = namedEvent(
       fb_content_id: externalId,
       fb_content: JSON.stringify([{ id: externalId, quantity: amount, item_price: netPrice || 0 }]),
       amount: JSON.stringify(amount),
-      product: toLine(product, amount),
+      product: takeUnits(product, amount),
       store,
       coupon: JSON.stringify(isCoupon),
       workflow,

@@ -49,7 +49,7 @@ export function getLineHash(product: ConfiguredProduct, comment = ''): string {
 }
 
 /** Answers are counted for the whole line, so they grow and shrink with it. */
-export const scaleChoices = (
+const scaleChoices = (
   questions: CartProductQuestion[] = [],
   units: number,
   unitsBefore: number,
@@ -63,17 +63,22 @@ export const scaleChoices = (
     })),
   }));
 
+/** So many units of a product as a cart carries them. */
+export const takeUnits = (product: ConfiguredProduct, amount: number) => ({
+  ...product,
+  amount,
+  questionsAndAnswers: scaleChoices(product.questionsAndAnswers, amount, product.amount || 1),
+  priceCategory: product.priceCategory ?? 'NORMAL',
+});
+
 const buildLine = (
   product: ConfiguredProduct,
   amount: number,
   comment: string,
   now: IsoDate,
 ): CartProduct => ({
-  ...product,
-  amount,
-  questionsAndAnswers: scaleChoices(product.questionsAndAnswers, amount, product.amount || 1),
+  ...takeUnits(product, amount),
   comment,
-  priceCategory: product.priceCategory ?? 'NORMAL',
   category: product.category ?? {},
   hash: getLineHash(product, comment),
   alerts: [],
