@@ -1,8 +1,9 @@
 import { type BaseOrder, type BaseProduct, type Cart } from '@crunvo/records';
 
+import { getShoppingCartProducts } from '@/platform/cartEngine';
 import { type VisitorType } from '@/stores/useGlobalStore';
 
-import { getProductsFromAllStoresHelper, getProductsFromShoppingCartHelper } from './cartLists';
+import { getProductsFromAllStoresHelper } from './cartLists';
 import { type CategoryName, userType, visitor } from './circumstances';
 import { customEvent } from './events';
 
@@ -85,7 +86,7 @@ export const logReorderClickUtility = customEvent(
   (cart: Cart, currency: string, item_list_name: string) => ({
     currency,
     value: cart.billTotal.NORMAL.total,
-    num_items: getProductsFromShoppingCartHelper(cart).productNames.length,
+    num_items: getShoppingCartProducts(cart).length,
     item_list_name,
     ...userType(),
   }),

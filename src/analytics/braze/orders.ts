@@ -69,12 +69,12 @@ export const logBrazeRemoveFromCartUtility = brazeEvent(
 );
 
 const describeCart = (cart: Cart) => {
-  const { productIds } = getProductsFromShoppingCartHelper(cart);
+  const products = getShoppingCartProducts(cart);
   return {
-    products_ids: JSON.stringify(productIds),
+    products_ids: JSON.stringify(products.map(({ productId }) => productId)),
     currency: getCurrency(),
     content_type: 'product_group',
-    num_products: productIds.length,
+    num_products: products.length,
     price: cart.billTotal?.NORMAL?.total ?? 0,
   };
 };
