@@ -9,6 +9,7 @@ import { VERSION_CODE } from './src/config/versionCode';
 import { withNotificationIcon } from './src/plugins/withNotificationIcon';
 
 const brandRed = '#e6002a';
+const mapKey = getEmbeddedSettings().GOOGLE_MAPS_KEY;
 const image = (file: string) => `./src/assets/images/${file}`;
 
 const base: BaseConfig = {
@@ -57,6 +58,7 @@ const base: BaseConfig = {
         motionUsagePermission: false,
       },
     ],
+    ['react-native-maps', { androidGoogleMapsApiKey: mapKey, iosGoogleMapsApiKey: mapKey }],
     // Keeps secrets out of Android's backups: no other phone could read them.
     ['expo-secure-store', { faceIDPermission: false }],
   ],
