@@ -97,6 +97,8 @@ export function ChooseLocationMap() {
           iconLeft={<Icon name="locate" size={20} color={$palette.red1} />}
           isLoading={isLocating}
           disabled={isConfirming}
+          // Faded, it would let the map shine through.
+          disabledStyle={null}
           onPress={picker.onPressCurrentPlace}
         >
           {t('chooseLocationMap.useMyLocation')}
