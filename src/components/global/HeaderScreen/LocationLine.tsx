@@ -12,8 +12,8 @@ import { useStoresStore } from '@/stores/useStoresStore';
 import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
+import { getShippingAddressNicknameUtility } from '@/utils/customers';
 
-import { getAddressBillingItemDataHelper } from '../AddressBillingItem';
 import { Icon } from '../Icon';
 
 /** Where the food comes from, or goes to, as the customer has chosen it. */
@@ -33,7 +33,7 @@ function useChosenPlace(): { prefix?: string; text: string; isPickUp: boolean } 
     };
   }
   return {
-    prefix: address && getAddressBillingItemDataHelper(address).title,
+    prefix: address && getShippingAddressNicknameUtility(address.nickname),
     text: location?.formattedAddress || location?.place?.trim() || '',
     isPickUp: false,
   };
