@@ -11,10 +11,12 @@ import { notify } from '@/utils/notify';
 
 const { COUNTRY_TOKEN } = CONSTANTS.STORAGE;
 
-/** The ids of a country that the brand serves. */
-export function getCountryIds({ code }: Country): AppParametersIds {
-  if (!Object.hasOwn(appParametersIdsByCountry, code)) throw new Error('Vendor id is not defined');
-  return appParametersIdsByCountry[code];
+/** A country that this build doesn't know has no menu to show. */
+export const isServed = ({ code }: Country) => Object.hasOwn(appParametersIdsByCountry, code);
+
+export function getCountryIds(country: Country): AppParametersIds {
+  if (!isServed(country)) throw new Error('Vendor id is not defined');
+  return appParametersIdsByCountry[country.code];
 }
 
 /** The country chosen on an earlier day. What can't be read counts as none: the customer is asked again. */

@@ -2,12 +2,10 @@ import { type Country } from '@crunvo/records';
 import { useEffect, useState } from 'react';
 
 import { CONSTANTS } from '@/config/constants';
-import { appParametersIdsByCountry } from '@/config/countries';
 import { useFetchCountries } from '@/services/countries/hooks';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 
-/** A country that this build doesn't know has no menu to show. */
-const isServed = ({ code }: Country) => Object.hasOwn(appParametersIdsByCountry, code);
+import { isServed } from './selection';
 
 /**
  * The countries to choose from, undefined while they load. Without a connection these are the ones that the app
