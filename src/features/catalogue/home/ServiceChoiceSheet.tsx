@@ -11,9 +11,7 @@ import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
 import { serviceDrawings } from './drawings';
-import { type Service } from './serviceChoice';
-
-const services: Service[] = ['delivery', 'pickup'];
+import { type Service, services } from './serviceChoice';
 
 interface ServiceChoiceSheetProps {
   visible: boolean;

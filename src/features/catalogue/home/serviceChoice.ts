@@ -9,7 +9,8 @@ import { deleteShoppingCart } from '@/platform/cartEngine';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 
-export type Service = 'delivery' | 'pickup';
+export const services = ['delivery', 'pickup'] as const;
+export type Service = (typeof services)[number];
 
 /** The id under which the country's menu knows a service. */
 function getServiceId(service: Service): string {

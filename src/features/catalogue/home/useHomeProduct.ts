@@ -7,7 +7,7 @@ import { DELIVERY, PICK_UP } from '@/config/services';
 import { navigationRef } from '@/navigation/navigationRef';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 
-import { chooseService, type Service } from './serviceChoice';
+import { chooseService, type Service, services } from './serviceChoice';
 
 const category = CONSTANTS.HOME_PRODUCT_CATEGORY;
 
@@ -26,7 +26,7 @@ export function useHomeProduct() {
     delivery: homeProduct?.deliveryProduct,
     pickup: homeProduct?.pickUpProduct,
   };
-  const offers = (['delivery', 'pickup'] as const).filter(
+  const offers = services.filter(
     (service) => servicesAvailability?.[service]?.active && products[service]?.productId,
   );
 
