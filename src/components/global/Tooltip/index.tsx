@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 
 import { recordable } from '@/platform/usageMarks';
@@ -59,12 +59,12 @@ export function Tooltip({
           onPress?.();
         }}
       >
-        <Animated.View style={[styles.bubble, customContentStyle]} role="status">
+        <View style={[styles.bubble, customContentStyle]} role="status">
           {leftIcon && <CustomIcon icon={leftIcon} />}
           <Text style={[styles.text, customTextStyle]} {...recordable}>
             {text}
           </Text>
-        </Animated.View>
+        </View>
         {tailTooltipComponent}
       </Touchable>
     </Animated.View>
