@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { type PropsWithChildren } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 
 import { CardBrand, type CardBrandName } from '@/assets/cardBrands';
 import { Icon, iconNames } from '@/components/global/Icon';
@@ -17,6 +18,21 @@ import { Row, Section, Shown } from './Section';
 const pictureNames = Object.keys(pictures) as (keyof typeof pictures)[];
 const brands: CardBrandName[] = ['visa', 'mastercard', 'diners', 'amex', 'discover'];
 
+interface NamedProps extends PropsWithChildren {
+  name: string;
+  style: StyleProp<ViewStyle>;
+}
+
+/** One of many alike: they are told apart by the name below. */
+const Named = ({ name, style, children }: NamedProps) => (
+  <View style={style}>
+    {children}
+    <Text style={styles.name} numberOfLines={1}>
+      {name}
+    </Text>
+  </View>
+);
+
 export const Foundations = () => (
   <>
     <Section title="Type">
@@ -29,35 +45,25 @@ export const Foundations = () => (
     <Section title="Colours">
       <View style={styles.swatches}>
         {Object.entries($palette).map(([name, color]) => (
-          <View key={name} style={styles.swatch}>
+          <Named key={name} name={name} style={styles.swatch}>
             <View style={[styles.colour, { backgroundColor: color }]} />
-            <Text style={styles.name} numberOfLines={1}>
-              {name}
-            </Text>
-          </View>
+          </Named>
         ))}
       </View>
     </Section>
     <Section title="Shadows">
       <Row>
         {Object.entries($shadow).map(([name, shadow]) => (
-          <View key={name} style={[styles.card, shadow]}>
-            <Text style={styles.name} numberOfLines={1}>
-              {name}
-            </Text>
-          </View>
+          <Named key={name} name={name} style={[styles.card, shadow]} />
         ))}
       </Row>
     </Section>
     <Section title="Icons">
       <View style={styles.swatches}>
         {iconNames.map((name) => (
-          <View key={name} style={styles.swatch}>
+          <Named key={name} name={name} style={styles.swatch}>
             <Icon name={name} size={28} />
-            <Text style={styles.name} numberOfLines={1}>
-              {name}
-            </Text>
-          </View>
+          </Named>
         ))}
       </View>
     </Section>
@@ -81,12 +87,9 @@ export const Foundations = () => (
     <Section title="Pictures">
       <View style={styles.swatches}>
         {pictureNames.map((name) => (
-          <View key={name} style={styles.picture}>
+          <Named key={name} name={name} style={styles.picture}>
             <Picture name={name} width={160} />
-            <Text style={styles.name} numberOfLines={1}>
-              {name}
-            </Text>
-          </View>
+          </Named>
         ))}
       </View>
     </Section>
