@@ -1,6 +1,6 @@
 import { type CountryCode } from '@crunvo/records';
-import { type Ref, useState } from 'react';
-import { type RegisterOptions, useController } from 'react-hook-form';
+import { type Ref } from 'react';
+import { type RegisterOptions } from 'react-hook-form';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 
 import { CONSTANTS } from '@/config/constants';
@@ -10,7 +10,8 @@ import { $type } from '@/styles/type';
 import { getCountryFlagIconUtility } from '@/utils/countries';
 import { getCountrySettingsUtility } from '@/utils/phones';
 
-import { entryStyle, Field, joinRefs } from '../TextBox/Field';
+import { entryStyle, Field } from '../TextBox/Field';
+import { useEntry } from '../TextBox/useEntry';
 
 type EntryProps = Pick<
   TextInputProps,
@@ -43,15 +44,13 @@ export function PhoneInput({
   ref,
   ...entry
 }: PhoneInputProps) {
-  const { field, fieldState } = useController({ name, rules, defaultValue });
-  const [isFocused, setIsFocused] = useState(false);
+  const { field, state, focus } = useEntry({ name, rules, defaultValue, onFocus, ref });
   const country = getCountrySettingsUtility(countryCode);
 
   return (
     <Field
       label={label}
-      error={fieldState.error?.message}
-      isFocused={isFocused}
+      {...state}
       isDisabled={disabled}
       before={
         <View style={styles.country}>
@@ -62,18 +61,10 @@ export function PhoneInput({
     >
       <TextInput
         {...entry}
-        ref={joinRefs(field.ref, ref)}
+        {...focus}
         aria-label={label}
         value={field.value ?? ''}
         onChangeText={field.onChange}
-        onFocus={(event) => {
-          setIsFocused(true);
-          onFocus?.(event);
-        }}
-        onBlur={() => {
-          setIsFocused(false);
-          field.onBlur();
-        }}
         editable={!disabled}
         keyboardType="numeric"
         placeholder={customPlaceholder ?? country?.placeHolder}

@@ -1,13 +1,5 @@
-import { type PropsWithChildren, type ReactNode, type Ref } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextInput,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type PropsWithChildren, type ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { t } from '@/i18n';
 import { $radius, $space } from '@/styles/layout';
@@ -67,16 +59,6 @@ export const Field = ({
     ) : null}
   </View>
 );
-
-/** The form moves to the first entry that is wrong, and the screen from one entry to the next. */
-export const joinRefs =
-  (...refs: (Ref<TextInput> | undefined)[]) =>
-  (entry: TextInput | null) => {
-    for (const ref of refs) {
-      if (typeof ref === 'function') ref(entry);
-      else if (ref) ref.current = entry;
-    }
-  };
 
 /** The entry itself, in every field alike. */
 export const entryStyle: StyleProp<TextStyle> = {

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useState } from 'react';
-import { type RegisterOptions, useController } from 'react-hook-form';
+import { type RegisterOptions } from 'react-hook-form';
 import { type StyleProp, TextInput, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
 
 import { t } from '@/i18n';
@@ -9,7 +9,8 @@ import { CustomIcon } from '../CustomIcon';
 import { Icon } from '../Icon';
 import { Spinner } from '../Spinner';
 import { Touchable } from '../Touchable';
-import { entryStyle, Field, fillLines, joinRefs } from './Field';
+import { entryStyle, Field, fillLines } from './Field';
+import { useEntry } from './useEntry';
 
 type EntryProps = Pick<
   TextInputProps,
@@ -85,16 +86,14 @@ function BoundTextBox({
   ref,
   ...entry
 }: TextBoxProps & { name: string }) {
-  const { field, fieldState } = useController({ name, rules, defaultValue });
-  const [isFocused, setIsFocused] = useState(false);
+  const { field, state, focus } = useEntry({ name, rules, defaultValue, onFocus, ref });
   const [isHidden, setIsHidden] = useState(type === 'password');
 
   return (
     <Field
       label={label}
       isOptional={optionalLabel}
-      error={fieldState.error?.message}
-      isFocused={isFocused}
+      {...state}
       isDisabled={disabled}
       style={style}
       labelStyle={labelStyle}
@@ -110,18 +109,10 @@ function BoundTextBox({
     >
       <TextInput
         {...entry}
-        ref={joinRefs(field.ref, ref)}
+        {...focus}
         aria-label={label ?? entry.placeholder}
         value={String(field.value ?? '')}
         onChangeText={(text) => field.onChange(formatter ? formatter(field.value ?? '', text) : text)}
-        onFocus={(event) => {
-          setIsFocused(true);
-          onFocus?.(event);
-        }}
-        onBlur={() => {
-          setIsFocused(false);
-          field.onBlur();
-        }}
         editable={!disabled}
         keyboardType={keyBoardType}
         autoCapitalize={type === 'email' ? 'none' : 'sentences'}
