@@ -5,7 +5,7 @@ import { expect } from './journey';
 /** A new customer's first steps: the app opens, and they say in which country they are. */
 export async function openHome(page: Page, country = 'Ecuador'): Promise<void> {
   await page.goto('/');
-  const choice = page.getByRole('button', { name: country });
+  const choice = page.getByRole('button', { name: country, exact: true });
   await choice.click();
   await expect(choice).toBeHidden();
   await expect(page.getByTestId('home-screen')).toBeVisible();

@@ -1,0 +1,53 @@
+import { openCart } from './support/cart';
+import { openHome } from './support/customer';
+import { expect, journey } from './support/journey';
+
+const quito = { latitude: -0.1807, longitude: -78.4678 };
+
+journey(
+  'whoever moves to another country orders there, and leaves their cart behind',
+  async ({ page, context, complaints }) => {
+    await context.grantPermissions(['geolocation']);
+    await context.setGeolocation(quito);
+    let heard = '';
+    page.on('websocket', (socket) => socket.on('framereceived', ({ payload }) => (heard += payload)));
+    await openHome(page);
+    await expect(page.getByText('Crunvo La Carolina')).toBeVisible();
+    const cart = await openCart(page);
+    await cart.fill(quito);
+    await expect.poll(() => heard).toContain('"productId":"1090"');
+
+    await page.getByText('EC - ').click();
+    await page.getByRole('button', { name: 'Cambiar', exact: true }).click();
+    await page.getByRole('button', { name: 'Chile', exact: true }).click();
+    await expect(page.getByText('Chile', { exact: true })).toBeVisible();
+    await page.getByRole('button', { name: 'Confirmar', exact: true }).click();
+
+    const pickup = page.getByRole('button', { name: 'PIDE Y RETIRA', exact: true });
+    await expect(pickup).toBeInViewport();
+    await expect.poll(cart.read).toBeFalsy();
+
+    await page.reload();
+    await expect(page.getByText('CL - ')).toBeVisible();
+    await expect(pickup).toBeInViewport();
+    expect(complaints).toEqual([]);
+  },
+);
+
+journey('whoever keeps their position to themselves searches their address', async ({ page }) => {
+  await openHome(page);
+  await page.getByText('Elige tu dirección').click();
+  await page.getByRole('button', { name: 'Busca tu dirección' }).click();
+  await page.getByRole('textbox', { name: 'Busca tu dirección' }).fill('Av. Amazonas');
+  await page
+    .getByRole('button', { name: /Amazonas/ })
+    .first()
+    .click();
+  await page.getByRole('button', { name: 'Confirmar ubicación' }).click();
+
+  await expect(page.getByText('ENTREGAR EN')).toBeInViewport();
+  await expect(page.getByRole('button', { name: /^Av. Amazonas/ })).toBeInViewport();
+  await page.getByRole('button', { name: 'Confirmar', exact: true }).click();
+  await expect(page.getByRole('button', { name: /^EC - Av. Amazonas/ })).toBeInViewport();
+  await expect(page.getByText(/^Crunvo /)).toBeVisible();
+});
