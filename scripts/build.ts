@@ -1,7 +1,7 @@
 import { once } from 'node:events';
 import { existsSync } from 'node:fs';
 
-import { announceEarlyFiles } from './support/earlyFiles';
+import { orderFiles } from './support/fileOrder';
 import { offline } from './support/expo';
 import { start } from './support/processes';
 
@@ -29,5 +29,5 @@ for (const { args, results } of steps) {
   console.error(`"expo ${args.join(' ')}" has failed. Missing: ${missing.join(', ') || 'nothing'}.`);
   process.exit(1);
 }
-announceEarlyFiles('dist');
+orderFiles('dist');
 console.log('\nBuilt: the web app and the bundles of both phones in dist, the Android project in android.');

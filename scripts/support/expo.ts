@@ -1,6 +1,6 @@
 import { resolve } from 'node:path';
 
-import { announceEarlyFiles } from './earlyFiles';
+import { orderFiles } from './fileOrder';
 import { run } from './processes';
 
 /** Expo's tools work offline, and what asks the network all the same finds its door closed. */
@@ -19,5 +19,5 @@ export async function buildWebApp(folder: string, project = '.'): Promise<void> 
     { ...offline, EXPO_NO_DOTENV: '1' },
   );
   if (!isOk) throw new Error(`The web app can't be built.\n${output}`);
-  announceEarlyFiles(folder);
+  orderFiles(folder);
 }

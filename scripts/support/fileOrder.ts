@@ -7,8 +7,14 @@ const needed = [
   { pattern: /^Barlow.*\.ttf$/, hint: 'as="font" type="font/ttf" crossorigin' },
 ];
 
-/** Lets a browser fetch at once what it would otherwise learn of only from the first script. */
-export function announceEarlyFiles(folder: string): void {
+/** Only maps have a style sheet. As one for printers it holds up no picture, and counts once it has come. */
+const letStylesWait = (page: string) =>
+  page
+    .replace(/<link rel="preload"[^>]+as="style">/g, '')
+    .replace(/(<link rel="stylesheet"[^>]+)>/g, `$1 media="print" onload="this.media='all'">`);
+
+/** Lets a browser fetch at once what it would otherwise learn of only from the first script, and the rest later. */
+export function orderFiles(folder: string): void {
   const files = readdirSync(folder, { recursive: true, withFileTypes: true });
   const links = needed.flatMap(({ pattern, hint }) =>
     files
@@ -17,5 +23,6 @@ export function announceEarlyFiles(folder: string): void {
       .map((address) => `<link rel="preload" ${hint} href="${address}"/>`),
   );
   const page = join(folder, 'index.html');
-  writeFileSync(page, readFileSync(page, 'utf8').replace('</body>', `${links.join('')}</body>`));
+  const html = letStylesWait(readFileSync(page, 'utf8'));
+  writeFileSync(page, html.replace('</body>', `${links.join('')}</body>`));
 }
