@@ -45,7 +45,7 @@ export function usePlaceAtCentre(start: MapRegion) {
   const describe = async (centre: MapRegion): Promise<string> => {
     const isStart =
       round(centre.latitude) === round(latitude) && round(centre.longitude) === round(longitude);
-    if (isStart) return googlePlace ?? t('errors.impreciseLocation');
+    if (isStart && googlePlace) return googlePlace;
     return getPlaceUtility({ lat: centre.latitude, lng: centre.longitude }).then(getPlaceText, () =>
       t('errors.impreciseLocation'),
     );
