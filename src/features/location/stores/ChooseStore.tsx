@@ -85,7 +85,7 @@ export function ChooseStore() {
 }
 
 const styles = StyleSheet.create({
-  section: { gap: $space.l },
+  section: { gap: $space.xl },
   title: { ...$type.subheading, color: $palette.textBlack },
   list: { gap: $space.xl },
   placeholder: { flexDirection: 'row', alignItems: 'center', gap: $space.m },
