@@ -64,6 +64,10 @@ export function ChangeCatalogueAndAddress() {
   const [isChoosingCountry, setIsChoosingCountry] = useState(false);
   const [height, setHeight] = useState(0);
   const scrollArea = useRef<ScrollView>(null);
+  const timeTop = useRef(0);
+  // The end of the page would be too far: the restaurants stand below the picker.
+  const showTimePicker = () =>
+    scrollArea.current?.scrollTo({ y: timeTop.current - $space.l, animated: true });
 
   const leave = useLeave();
   const latestLeave = useRef(leave);
@@ -83,10 +87,9 @@ export function ChangeCatalogueAndAddress() {
     address: <ChangeAddressButton key="address" />,
     pickUpMode: <ChangePickUpMode key="pickUpMode" />,
     pickUpTime: (
-      <ChangeSchedule
-        key="pickUpTime"
-        onPressPickupCustomTime={() => scrollArea.current?.scrollToEnd({ animated: true })}
-      />
+      <View key="pickUpTime" onLayout={({ nativeEvent }) => (timeTop.current = nativeEvent.layout.y)}>
+        <ChangeSchedule onPressPickupCustomTime={showTimePicker} />
+      </View>
     ),
     stores: <ChooseStore key="stores" />,
   };
