@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 
 import { t } from '@/i18n';
@@ -58,27 +58,36 @@ export function ErrorMessage({
       : [];
 
   return (
-    <Animated.View
-      style={[StyleSheet.absoluteFill, position]}
-      role="alertdialog"
-      aria-modal={show}
-      aria-hidden={!show}
-      importantForAccessibility={show ? 'yes' : 'no-hide-descendants'}
-    >
-      <MessagePage
-        picture={icon ?? <Picture name="spilledDrink" />}
-        title={title || t('errors.commonError').toUpperCase()}
-        description={description}
-        actions={[
-          ...getAction('main', buttons.customMainButtonText || t('common.accept'), buttons.onPressMainButton),
-          ...getAction('dark', buttons.customTryAgainText || t('common.tryAgain'), buttons.onPressTryAgain),
-          ...getAction(
-            'light',
-            buttons.customCommunicateToSupportText || t('common.communicateToSupport'),
-            buttons.onPressCommunicateToSupport,
-          ),
-        ]}
-      />
-    </Animated.View>
+    // Below the edge it is no part of the screen: nothing can scroll down to it.
+    <View style={styles.screen} pointerEvents="box-none">
+      <Animated.View
+        style={[StyleSheet.absoluteFill, position]}
+        role="alertdialog"
+        aria-modal={show}
+        aria-hidden={!show}
+        importantForAccessibility={show ? 'yes' : 'no-hide-descendants'}
+      >
+        <MessagePage
+          picture={icon ?? <Picture name="spilledDrink" />}
+          title={title || t('errors.commonError').toUpperCase()}
+          description={description}
+          actions={[
+            ...getAction(
+              'main',
+              buttons.customMainButtonText || t('common.accept'),
+              buttons.onPressMainButton,
+            ),
+            ...getAction('dark', buttons.customTryAgainText || t('common.tryAgain'), buttons.onPressTryAgain),
+            ...getAction(
+              'light',
+              buttons.customCommunicateToSupportText || t('common.communicateToSupport'),
+              buttons.onPressCommunicateToSupport,
+            ),
+          ]}
+        />
+      </Animated.View>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ screen: { ...StyleSheet.absoluteFill, overflow: 'hidden' } });
