@@ -1,5 +1,3 @@
-import { offsetOf } from './stores/openingHours';
-
 const dayLength = 24 * 60 * 60 * 1000;
 
 const read = (at: Date, timeZone: string, options: Intl.DateTimeFormatOptions) => {
@@ -24,6 +22,10 @@ export function clockAt(timeZone: string, at: Date): string {
   const part = read(at, timeZone, { hour: '2-digit', minute: '2-digit', hour12: true });
   return `${part('hour')}:${part('minute')} ${part('dayPeriod').toLowerCase()}`;
 }
+
+/** How far clocks there are from Greenwich: "GMT-05:00". Chile's change with the season. */
+export const offsetOf = (timeZone: string, at: Date): string =>
+  read(at, timeZone, { timeZoneName: 'longOffset' })('timeZoneName');
 
 /** 0 on Sunday. */
 export const weekdayAt = (timeZone: string, at = new Date()): number =>

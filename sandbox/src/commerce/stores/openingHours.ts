@@ -4,12 +4,6 @@ import { type NumericText, scheduleDays, type StoreSchedule } from '@crunvo/reco
 const nameOf = (weekday: number) => scheduleDays[(weekday + 6) % 7];
 const dayLength = 24 * 60 * 60;
 
-/** What a clock on the restaurant's wall shows: "GMT-05:00". Chile's changes with the season. */
-export function offsetOf(timeZone: string, at: Date): string {
-  const parts = new Intl.DateTimeFormat('en-US', { timeZone, timeZoneName: 'longOffset' }).formatToParts(at);
-  return parts.find(({ type }) => type === 'timeZoneName')?.value ?? 'GMT+00:00';
-}
-
 /** Minutes east of Greenwich in "GMT-05:00". */
 function minutesOf(timezone: string): number {
   const [, sign, hours, minutes] = /([+-])(\d\d):(\d\d)$/.exec(timezone) ?? [];

@@ -8,8 +8,9 @@ import {
 
 import { type Section, type Store } from '../../store';
 import { findMarket, type Market, markets, roundTo } from '../countries';
+import { offsetOf } from '../localTime';
 import { type Area, areaAround, distanceBetween, isInside, type Point } from './geography';
-import { isWithinHours, offsetOf } from './openingHours';
+import { isWithinHours } from './openingHours';
 import { restaurantSeeds, schedulesOf, servicesOf } from './seeds';
 
 interface Entry {
