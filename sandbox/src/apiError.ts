@@ -11,6 +11,8 @@ export class ApiError extends Error {
 }
 
 export const badRequest = (message: string) => new ApiError(400, { error: 'Bad Request', message });
+export const unauthorized = (message = 'Missing or invalid token') =>
+  new ApiError(401, { error: 'Unauthorized', message });
 export const forbidden = (message: string) => new ApiError(403, { error: 'Forbidden', message });
 export const notFound = (message: string) => new ApiError(404, { error: 'Not Found', message });
 

@@ -3,7 +3,7 @@ import { randomBytes } from 'node:crypto';
 import { type FastifyRequest } from 'fastify';
 import { jwtVerify, SignJWT } from 'jose';
 
-import { ApiError } from './apiError';
+import { unauthorized } from './apiError';
 import { type Section, type Store } from './store';
 
 /** The customer behind a request, as the signed token tells it. Bodies and headers never decide who asks. */
@@ -57,7 +57,7 @@ export class Tokens {
   /** The caller of a REST request, refused with 401 when there is none. */
   async requireCaller(request: FastifyRequest): Promise<Caller> {
     const caller = await this.readCaller(request);
-    if (!caller) throw new ApiError(401, { error: 'Unauthorized', message: 'Missing or invalid token' });
+    if (!caller) throw unauthorized();
     return caller;
   }
 

@@ -1,7 +1,7 @@
 import { type Country } from '@crunvo/records';
 import { type FastifyRequest } from 'fastify';
 
-import { ApiError, badRequest, forbidden } from '../apiError';
+import { badRequest, forbidden, unauthorized } from '../apiError';
 import { markets } from '../commerce/countries';
 import { type Account } from '../identity';
 import { type Sandbox } from '../server';
@@ -13,7 +13,7 @@ export async function requireCustomer(
 ): Promise<Account> {
   const { uid } = await tokens.requireCaller(request);
   const account = identities.get(uid);
-  if (!account) throw new ApiError(401, { error: 'Unauthorized', message: 'The account is gone' });
+  if (!account) throw unauthorized('The account is gone');
   if (account.isAnonymous) throw forbidden('Only registered customers keep data');
   return account;
 }

@@ -1,4 +1,4 @@
-import { ApiError, forbidden } from '../apiError';
+import { forbidden, unauthorized } from '../apiError';
 import { type Caller } from '../tokens';
 
 export type Action = 'read' | 'write';
@@ -24,7 +24,5 @@ export function isAllowed(caller: Caller | undefined, action: Action, path: stri
 
 export function requireAccess(caller: Caller | undefined, action: Action, path: string): void {
   if (isAllowed(caller, action, path)) return;
-  throw caller
-    ? forbidden(`No access to ${path}`)
-    : new ApiError(401, { error: 'Unauthorized', message: 'Missing or invalid token' });
+  throw caller ? forbidden(`No access to ${path}`) : unauthorized();
 }
