@@ -1,10 +1,10 @@
 import { basename } from 'node:path';
 
 import { icons } from '@iconify-json/fluent-emoji-flat';
-import { type FastifyReply } from 'fastify';
 
 import { ApiError } from './apiError';
 import { homePicture } from './appParameters/homePicture';
+import { sendPicture } from './sendPicture';
 import { type Sandbox } from './server';
 
 /** A drawing of the set, placed by its centre. */
@@ -73,15 +73,12 @@ function draw(name: string): string {
 }
 
 export function addPictures({ http }: Sandbox): void {
-  const send = (name: string, reply: FastifyReply) =>
-    reply.type('image/svg+xml').header('Cache-Control', 'public, max-age=3600').send(draw(name));
-
   http.get<{ Params: { name: string } }>('/pictures/:name.svg', async ({ params }, reply) =>
-    send(params.name, reply),
+    sendPicture(reply, draw(params.name)),
   );
 
   /** The app's sample records ask like this, with or without a size in front. Drawings fit any. */
   http.get<{ Params: { '*': string } }>('/image/upload/*', async ({ params }, reply) =>
-    send(basename(params['*'], '.svg'), reply),
+    sendPicture(reply, draw(basename(params['*'], '.svg'))),
   );
 }

@@ -4,6 +4,7 @@ import { type CountryCode } from '@crunvo/records';
 import opentype, { type Font } from 'opentype.js';
 
 import { notFound } from '../../apiError';
+import { sendPicture } from '../../sendPicture';
 import { type Sandbox } from '../../server';
 import { serve } from '../catalogue/pictures/draw';
 import { markets } from '../countries';
@@ -96,6 +97,6 @@ export function addCouponPictures({ http }: Sandbox): void {
   http.get<{ Params: { id: string } }>('/pictures/coupons/:id.svg', async ({ params }, reply) => {
     const picture = drawCoupon(Number(params.id));
     if (!picture) throw notFound('There is no such picture');
-    return reply.type('image/svg+xml').header('Cache-Control', 'public, max-age=3600').send(picture);
+    return sendPicture(reply, picture);
   });
 }

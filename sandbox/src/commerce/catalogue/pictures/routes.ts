@@ -1,4 +1,5 @@
 import { badRequest, notFound } from '../../../apiError';
+import { sendPicture } from '../../../sendPicture';
 import { type Sandbox } from '../../../server';
 import { drawDish, type Size } from './draw';
 
@@ -11,15 +12,13 @@ export function addDishPictures({ http }: Sandbox): void {
   };
 
   http.get<{ Params: { file: string } }>('/pictures/menu/:file', async ({ params }, reply) => {
-    const picture = requireDish(params.file);
-    return reply.type('image/svg+xml').header('Cache-Control', 'public, max-age=3600').send(picture);
+    return sendPicture(reply, requireDish(params.file));
   });
 
   /** What is wanted stands in the path, as JSON in Base64. */
   http.get<{ Params: { '*': string } }>('/images/*', async ({ params }, reply) => {
     const { key, edits } = readImageRequest(params['*']);
-    const picture = requireDish(key, edits?.resize);
-    return reply.type('image/svg+xml').header('Cache-Control', 'public, max-age=3600').send(picture);
+    return sendPicture(reply, requireDish(key, edits?.resize));
   });
 }
 
