@@ -8,7 +8,6 @@ import {
   type OrderRetry,
   type OrderStore,
   type PendingOrder,
-  type Status,
 } from '@crunvo/records';
 
 import { clockAt, longDayAt } from '../localTime';
@@ -33,9 +32,10 @@ export const getSequence = ({ id }: Pick<PlacedOrder, 'id'>): string => `0000${i
 /** Orders count as one transaction each, under a number that the QR code shows at the counter. */
 const getTransactionId = ({ id }: PlacedOrder): number => 7_000_000 + id;
 
-const getStatus = (order: PlacedOrder): Status => {
-  const { id, category, code, name } = getStepOf(order);
-  return { status_id: id, status_category: category, status_code: code, status_name: name };
+/** The present step, as an order's cart and restaurant name it. */
+const describeStatus = (order: PlacedOrder) => {
+  const { id, name, code } = getStepOf(order);
+  return { statusId: id, statusName: name, statusCode: code };
 };
 
 const methodNames: Record<number, string> = { 1: 'CASH', 10: 'DATAPHONE', 19: 'PSE' };
@@ -66,7 +66,6 @@ function describeStore(order: PlacedOrder): OrderStore {
   const { cart } = order;
   const store = getStoreOf(order);
   const { country } = getMarketOf(order);
-  const { status_id: statusId, status_name: statusName, status_code: statusCode } = getStatus(order);
   return {
     id: order.id * 10 + 1,
     orderId: order.id,
@@ -74,9 +73,7 @@ function describeStore(order: PlacedOrder): OrderStore {
     storeName: store.storeName,
     products: describeLines(cart, Object.values(store.products), order.id),
     billStoreTotal: { ...getBill(cart).NORMAL, discountTotal: getShoppingCartTotal(cart).totalDiscounts },
-    statusId,
-    statusName,
-    statusCode,
+    ...describeStatus(order),
     digitalCommandSent: String(!isWaitingForPayment(order)),
     additionalInfo: {
       address: store.address,
@@ -102,7 +99,6 @@ function describeCart(order: PlacedOrder): OrderCart {
   const { id, name, channelId, latitude, longitude, createdAt, updatedAt, shippingCost } = order.cart;
   const rejected = order.attempts.filter(({ status }) => status === 'REJECTED');
   const current = order.attempts.filter(({ status }) => status !== 'REJECTED').slice(-1);
-  const { status_id: statusId, status_name: statusName, status_code: statusCode } = getStatus(order);
   return {
     id,
     name,
@@ -119,9 +115,7 @@ function describeCart(order: PlacedOrder): OrderCart {
     rejectedPaymentMethods: rejected.map((one) => describePayment(order, one)),
     allRetries: order.attempts.map((one) => describeAttempt(order, one)),
     paymentStatus: getPaymentStatusOf(order),
-    statusId,
-    statusName,
-    statusCode,
+    ...describeStatus(order),
     issueId: String(order.id),
     comment: order.comment,
   };
@@ -169,15 +163,21 @@ export function describeOrder(order: PlacedOrder, trackingPage?: string): Order 
   };
 }
 
-export const describePending = (order: PlacedOrder): PendingOrder => ({
-  ...getStatus(order),
-  id: order.id,
-  created_at: order.placedAt,
-  issue_id: null,
-  payment_status: getPaymentStatusOf(order),
-  seq_val: getSequence(order),
-  uid: order.uid,
-});
+export function describePending(order: PlacedOrder): PendingOrder {
+  const step = getStepOf(order);
+  return {
+    id: order.id,
+    created_at: order.placedAt,
+    issue_id: null,
+    payment_status: getPaymentStatusOf(order),
+    seq_val: getSequence(order),
+    status_id: step.id,
+    status_category: step.category,
+    status_code: step.code,
+    status_name: step.name,
+    uid: order.uid,
+  };
+}
 
 /** How an order has come through its workflow. */
 export function describeIssue(order: PlacedOrder): Issue {
