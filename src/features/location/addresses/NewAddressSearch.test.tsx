@@ -78,12 +78,12 @@ test.each([
   expect(logAddressLookupUtility).not.toHaveBeenCalled();
 });
 
-test('a place that cannot be located opens the map all the same', async () => {
+test('a place that cannot be located opens the map, but gives its name to no other place', async () => {
   await phone.demandFault({ kind: 'status', status: 500, path: detailsPath });
   open();
   type('amazonas');
   fireEvent.press((await screen.findAllByText('Av. Amazonas'))[0]!);
-  expect(await findMap()).toMatchObject({ googlePlace: 'Av. Amazonas', latitude: undefined });
+  expect(await findMap()).not.toHaveProperty('googlePlace');
 });
 
 test('whoever types on is not led to the place that they chose before', async () => {

@@ -31,7 +31,7 @@ function useAddressMap() {
   const { comingFrom } = useRouteParams('NewAddressSearch');
   const navigation = useNavigation();
 
-  return (start?: { latitude?: number; longitude?: number; googlePlace: string }) => {
+  return (start?: { latitude: number; longitude: number; googlePlace: string }) => {
     if (comingFrom === 'Checkout') {
       logAddressLookupUtility();
       logBrazeAddressLookupUtility();
@@ -68,8 +68,9 @@ export function NewAddressSearch() {
     // The map may have been opened without waiting for where the place lies.
     if (!navigation.isFocused()) return;
     logSearchAddressUtility('Confirm');
-    const { lat, lng } = details?.geometry.location ?? {};
-    openMap({ latitude: lat, longitude: lng, googlePlace: nameOnMap(prediction) });
+    const point = details?.geometry.location;
+    // Without its point, the name would stand over another place.
+    openMap(point && { latitude: point.lat, longitude: point.lng, googlePlace: nameOnMap(prediction) });
   };
 
   return (
