@@ -138,8 +138,8 @@ export const AddressListScreen = () => (
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  newAddress: { marginTop: $space.s, marginHorizontal: $space.edge },
-  block: { paddingTop: $space.xl, paddingHorizontal: $space.edge },
+  newAddress: { marginVertical: $space.s, marginHorizontal: $space.edge },
+  block: { paddingTop: $space.l, paddingHorizontal: $space.edge },
   titlePlaceholder: { justifyContent: 'center', height: $type.label.lineHeight, marginBottom: $space.l },
   message: {
     flexGrow: 1,

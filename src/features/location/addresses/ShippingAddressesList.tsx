@@ -103,7 +103,7 @@ export const ShippingAddressesList = ({
 );
 
 const styles = StyleSheet.create({
-  list: { paddingHorizontal: $space.edge, paddingTop: $space.xl },
+  list: { paddingHorizontal: $space.edge, paddingTop: $space.l },
   title: { ...$type.label, fontFamily: 'bold', marginBottom: $space.l, color: $palette.textGray },
   footer: { paddingTop: $space.m, paddingHorizontal: $space.edge },
   confirm: { minHeight: 54, borderRadius: $radius.pill, backgroundColor: $palette.black2 },
