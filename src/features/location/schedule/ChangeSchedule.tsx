@@ -7,7 +7,7 @@ import { Touchable } from '@/components/global/Touchable';
 import { t } from '@/i18n';
 import { TimePicker } from '@/platform/timePicker';
 import { recordable } from '@/platform/usageMarks';
-import { $space, $touchSize } from '@/styles/layout';
+import { $radius, $space, $touchSize } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   time: { alignSelf: 'center', minHeight: $touchSize, justifyContent: 'center', paddingHorizontal: $space.l },
   timeText: { ...$type.title, color: $palette.textBlack },
   // The screen has a main button of its own.
-  confirm: { backgroundColor: $palette.gray13 },
+  confirm: { borderRadius: $radius.pill, backgroundColor: $palette.gray13 },
   confirmText: { color: $palette.textBlack },
   wheelText: { ...$type.heading, color: $palette.textBlack },
 });
