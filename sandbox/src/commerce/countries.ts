@@ -112,6 +112,8 @@ export const markets: Record<CountryCode, Market> = {
   },
 };
 
+export const countryCodes = Object.keys(markets) as CountryCode[];
+
 /** The service that brings orders home; the other one is 3, pick-up. */
 export const deliveryChannel = 1;
 

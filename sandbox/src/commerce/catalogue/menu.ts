@@ -1,17 +1,16 @@
 import {
   type BaseProduct,
   type CategoryWithProducts,
-  type CountryCode,
   type NumericText,
   type ProductDetails,
 } from '@crunvo/records';
 
 import { type Section, type Store } from '../../store';
-import { markets } from '../countries';
+import { countryCodes, markets } from '../countries';
 import { buildMenu, type MenuCategory } from './buildMenu';
 
 const menus = new Map<NumericText, MenuCategory[]>(
-  (Object.keys(markets) as CountryCode[]).map((code) => [markets[code].vendorId, buildMenu(code)]),
+  countryCodes.map((code) => [markets[code].vendorId, buildMenu(code)]),
 );
 
 /** A product as lists show it: its questions are told only to those who open it. */

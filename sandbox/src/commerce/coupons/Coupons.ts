@@ -7,7 +7,6 @@ import {
   type Coupon,
   type CouponCategory,
   type CouponToken,
-  type CountryCode,
   type NumericText,
 } from '@crunvo/records';
 import { SignJWT } from 'jose';
@@ -15,16 +14,14 @@ import { SignJWT } from 'jose';
 import { refusal } from '../../apiError';
 import { type Documents } from '../../liveData/documents';
 import { type Section, type Store } from '../../store';
-import { markets } from '../countries';
+import { countryCodes, findMarket, markets } from '../countries';
 import { buildAppCoupon, buildBenefit, buildStoreCoupon, couponIdIn } from './buildCoupons';
 import { appCoupons, storeCategories } from './seeds';
 
 const tokenLifetimeSeconds = 5 * 60;
 const accountId = 1;
 
-const codes = Object.keys(markets) as CountryCode[];
-const findCountry = (vendorId: NumericText | undefined) =>
-  codes.find((code) => markets[code].vendorId === vendorId);
+const findCountry = (vendorId: NumericText) => findMarket(vendorId)?.country.code;
 
 /** Who may save how much: coupons for the restaurants, coupons for the app, and the wallets that those fill. */
 export class Coupons {
@@ -64,7 +61,7 @@ export class Coupons {
 
   /** A coupon of the restaurants with a token that is good for five minutes. */
   async find(uid: string, couponId: number): Promise<Coupon | undefined> {
-    for (const country of codes)
+    for (const country of countryCodes)
       for (const seed of storeCategories.flatMap(({ coupons }) => coupons)) {
         if (couponIdIn(markets[country], seed) !== couponId) continue;
         const coupon = buildStoreCoupon(country, seed);
@@ -122,7 +119,7 @@ export class Coupons {
 
   forget(uid: string): void {
     delete this.redeemed.value[uid];
-    codes.forEach((code) => this.documents.delete(pathOf(uid, markets[code].vendorId)));
+    countryCodes.forEach((code) => this.documents.delete(pathOf(uid, markets[code].vendorId)));
   }
 
   private isRedeemed(uid: string, couponId: number): boolean {

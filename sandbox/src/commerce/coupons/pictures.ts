@@ -1,13 +1,12 @@
 import { readFileSync } from 'node:fs';
 
-import { type CountryCode } from '@crunvo/records';
 import opentype, { type Font } from 'opentype.js';
 
 import { notFound } from '../../apiError';
 import { sendPicture } from '../../sendPicture';
 import { type Sandbox } from '../../server';
 import { serve } from '../catalogue/pictures/draw';
-import { markets } from '../countries';
+import { countryCodes, markets } from '../countries';
 import { couponIdIn, sayCouponIn } from './buildCoupons';
 import { appCoupons, storeCategories } from './seeds';
 
@@ -55,7 +54,7 @@ const looks = [
   ['#ff7a3c', '#ffb38a', '#3a0a12'],
 ] as const;
 
-const all = (Object.keys(markets) as CountryCode[]).flatMap((code) =>
+const all = countryCodes.flatMap((code) =>
   [...appCoupons, ...storeCategories.flatMap(({ coupons }) => coupons)].map((seed) => ({
     code,
     seed,

@@ -11,7 +11,7 @@ import {
 import { getShoppingCartProducts } from '@crunvo/cart-engine';
 
 import { buildSandbox, type Sandbox } from '../../server';
-import { markets } from '../countries';
+import { countryCodes, markets } from '../countries';
 import { openPhone } from '../phone.fixture';
 
 let sandbox: Sandbox;
@@ -37,7 +37,7 @@ function addUpRows({ shoppingCart, shippingCost }: Order): number {
   return subtotal + (shippingCost?.net_price ?? 0) - discountTotal + added;
 }
 
-test.each(Object.keys(markets) as CountryCode[])(
+test.each(countryCodes)(
   'in %s a stranger fills a cart, uses a coupon, pays in cash and follows the order to the door',
   async (code) => {
     const { vendorId, country, decimals } = markets[code];

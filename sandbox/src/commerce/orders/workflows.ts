@@ -8,7 +8,7 @@ import {
   type Workflow,
 } from '@crunvo/records';
 
-import { type Market, markets } from '../countries';
+import { countryCodes, type Market, markets } from '../countries';
 import { sayIn } from '../sayIn';
 
 interface StepSeed {
@@ -169,7 +169,7 @@ function buildWorkflow({ vendorId, country }: Market, channelId: number): Workfl
   };
 }
 
-const workflows = (Object.keys(markets) as CountryCode[]).flatMap((code) =>
+const workflows = countryCodes.flatMap((code) =>
   [1, 3].map((channelId) => ({ code, channelId, workflow: buildWorkflow(markets[code], channelId) })),
 );
 

@@ -7,7 +7,7 @@ import {
 } from '@crunvo/records';
 
 import { type Section, type Store } from '../../store';
-import { findMarket, type Market, markets, roundTo } from '../countries';
+import { countryCodes, findMarket, type Market, markets, roundTo } from '../countries';
 import { offsetOf } from '../localTime';
 import { type Area, areaAround, distanceBetween, isInside, type Point } from './geography';
 import { isWithinHours } from './openingHours';
@@ -91,7 +91,7 @@ function buildCountry(code: CountryCode): Entry[] {
     });
 }
 
-const entries = (Object.keys(markets) as CountryCode[]).flatMap(buildCountry);
+const entries = countryCodes.flatMap(buildCountry);
 
 export interface Reader {
   /** The service that is asked about: "1" delivery, "3" pick-up. Without one, any service counts. */
