@@ -1,9 +1,8 @@
 import { basename } from 'node:path';
 
-import { icons } from '@iconify-json/fluent-emoji-flat';
-
 import { ApiError } from './apiError';
 import { homePicture } from './appParameters/homePicture';
+import { findIcon } from './iconSet';
 import { sendPicture } from './sendPicture';
 import { type Sandbox } from './server';
 
@@ -49,7 +48,7 @@ const scenes: Record<string, Picture> = {
 
 const place = ({ drawing, x, y, size, turn = 0 }: Placed) => {
   const scale = size / 32;
-  return `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale}) translate(-16 -16)">${icons.icons[drawing]?.body}</g>`;
+  return `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale}) translate(-16 -16)">${findIcon(drawing)}</g>`;
 };
 
 const drawScene = ({ width, height, ground: [top, bottom], drawings }: Picture) =>
@@ -67,9 +66,9 @@ function draw(name: string): string {
   if (name === 'home') return homePicture;
   const scene = Object.hasOwn(scenes, name) ? scenes[name] : undefined;
   if (scene) return drawScene(scene);
-  const icon = icons.icons[name];
+  const icon = findIcon(name);
   if (!icon) throw new ApiError(404, { message: `There is no picture ${name}` });
-  return drawIcon(icon.body);
+  return drawIcon(icon);
 }
 
 export function addPictures({ http }: Sandbox): void {

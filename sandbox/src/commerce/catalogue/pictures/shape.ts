@@ -1,4 +1,4 @@
-import { icons } from '@iconify-json/fluent-emoji-flat';
+import { findIcon } from '../../../iconSet';
 
 /** A piece of drawing that stands on the point (0, 0) and reaches up from there. */
 export interface Shape {
@@ -31,10 +31,10 @@ export const group = (width: number, height: number, ...parts: string[]): Shape 
 
 /** A drawing of the icon set by its name. */
 export function icon(name: string): Shape {
-  const drawing = icons.icons[name];
+  const drawing = findIcon(name);
   if (!drawing) throw new Error(`The icon set has no ${name}`);
   return {
-    body: `<g transform="translate(-50 -97) scale(3.125)">${drawing.body}</g>`,
+    body: `<g transform="translate(-50 -97) scale(3.125)">${drawing}</g>`,
     width: 100,
     height: 94,
   };
