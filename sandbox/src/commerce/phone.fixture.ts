@@ -22,6 +22,7 @@ import {
 import { WebSocket } from 'ws';
 
 import { type Sandbox } from '../server';
+import { productIdIn } from './catalogue/buildMenu';
 import { markets } from './countries';
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
@@ -129,7 +130,7 @@ export async function openPhone(sandbox: Sandbox, code: CountryCode, email?: str
     (
       await ask<{ data: ProductDetails }>(
         'GET',
-        `v1/products/${Number(vendorId) * 1000 + seedId}?vendorId=${vendorId}`,
+        `v1/products/${productIdIn(markets[code], seedId)}?vendorId=${vendorId}`,
       )
     ).body.data;
 

@@ -8,7 +8,7 @@ import {
   type ProductQuestion,
 } from '@crunvo/records';
 
-import { markets } from '../countries';
+import { type Market, markets } from '../countries';
 import { sayIn } from '../sayIn';
 import { type DishName } from './pictures/dishes';
 import { buildPrices } from './prices';
@@ -40,7 +40,10 @@ function menuOf(code: CountryCode): CategorySeed[] {
     .map((seed) => ({ ...seed, products: [...seed.products, ...(additions[seed.code] ?? [])] }));
 }
 
-/** The menu of a country, with ids of its own: vendor 4 sells product 4001. */
+/** Each country has ids of its own: vendor 4 sells product 4001. */
+export const productIdIn = ({ vendorId }: Market, seedId: number): number => Number(vendorId) * 1000 + seedId;
+
+/** The menu of a country. */
 export function buildMenu(code: CountryCode): MenuCategory[] {
   const vendorId = Number(markets[code].vendorId);
   const say = (text: string) => sayIn(code, text);
@@ -70,7 +73,7 @@ export function buildMenu(code: CountryCode): MenuCategory[] {
   };
 
   const buildRow = (seed: ProductSeed): BaseProduct => ({
-    productId: String(vendorId * 1000 + seed.id),
+    productId: String(productIdIn(markets[code], seed.id)),
     name: say(seed.name),
     description: say(seed.about),
     images: imageOf('product', seed.picture),

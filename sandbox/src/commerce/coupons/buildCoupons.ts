@@ -6,6 +6,7 @@ import {
   type CountryCode,
 } from '@crunvo/records';
 
+import { productIdIn } from '../catalogue/buildMenu';
 import { type Market, markets } from '../countries';
 import { endOfDay } from '../localTime';
 import { writePrice } from '../prices';
@@ -64,7 +65,6 @@ export const buildStoreCoupon = (code: CountryCode, seed: StoreCouponSeed): Coup
 });
 
 function rulesOf(code: CountryCode, { onDays = [], from, with: bought }: AppCouponSeed): BenefitRule[] {
-  const { vendorId } = markets[code];
   return [
     ...onDays.map((days): BenefitRule => ({ type: 'DAYS', days })),
     ...(from ? [{ type: 'TOTAL' as const, totalBill: sums[from][code] }] : []),
@@ -72,7 +72,7 @@ function rulesOf(code: CountryCode, { onDays = [], from, with: bought }: AppCoup
       ? [
           {
             type: 'PRODUCT' as const,
-            externalId: String(Number(vendorId) * 1000 + bought.productId),
+            externalId: String(productIdIn(markets[code], bought.productId)),
             amount: bought.amount,
             description: bought.name,
           },
@@ -87,7 +87,7 @@ export function buildBenefit(code: CountryCode, seed: AppCouponSeed, now: Date):
   const { gives } = seed;
   const id = couponIdIn(markets[code], seed);
   const name = sayCouponIn(code, seed.name);
-  const gift = gives.type === 'PRODUCT' ? Number(vendorId) * 1000 + gives.productId : 0;
+  const gift = gives.type === 'PRODUCT' ? productIdIn(markets[code], gives.productId) : 0;
   const award = { productId: gift, benefitId: id, amount: 1, vendorId };
   return {
     benefitId: id,
