@@ -3,17 +3,14 @@ import { configureProduct } from '@crunvo/products';
 import { type ProductDetails, type Store, type VersionedDocument } from '@crunvo/records';
 import { type Page } from '@playwright/test';
 
-interface Session {
-  user: { uid: string; isAnonymous: boolean };
-  refreshToken: string;
-}
+import { getSession } from './customer';
 
 /** The cart of the customer whom the app holds, as another phone of theirs would read and write it. */
 export async function openCart(page: Page) {
   const { origin } = new URL(page.url());
-  const { user, refreshToken } = await page.evaluate(
-    () => JSON.parse(localStorage.getItem('secret.identity-session') ?? '') as Session,
-  );
+  const session = await getSession(page);
+  if (!session) throw new Error('The app holds no customer');
+  const { user, refreshToken } = session;
   let headers: Record<string, string> = {};
   const ask = async <Reply>(path: string, method = 'GET', data?: object): Promise<Reply> => {
     const reply = await page.request.fetch(`${origin}/${path}`, { method, data, headers });

@@ -11,9 +11,16 @@ export async function openHome(page: Page, country = 'Ecuador'): Promise<void> {
   await expect(page.getByTestId('home-screen')).toBeVisible();
 }
 
+interface Session {
+  user: { uid: string; isAnonymous: boolean };
+  refreshToken: string;
+}
+
+/** What the app keeps of a customer who is signed in, if only as a stranger. */
+export const getSession = (page: Page) =>
+  page.evaluate(
+    () => JSON.parse(localStorage.getItem('secret.identity-session') ?? 'null') as Session | null,
+  );
+
 /** Whom the app holds for its customer. */
-export const getCustomer = (page: Page) =>
-  page.evaluate(() => {
-    const session = localStorage.getItem('secret.identity-session');
-    return session && (JSON.parse(session) as { user: { uid: string; isAnonymous: boolean } }).user;
-  });
+export const getCustomer = async (page: Page) => (await getSession(page))?.user;
