@@ -27,8 +27,12 @@ export interface CheckedCart {
   benefits: Benefit[];
 }
 
-export const isFine = ({ stores, products, benefits }: CheckedCart): boolean =>
-  stores.length + products.length + benefits.flatMap(({ alerts = [] }) => alerts).length === 0;
+/** Everything that keeps a cart from being ordered. */
+export const listAlerts = ({ stores, products, benefits }: CheckedCart) => [
+  ...stores,
+  ...products,
+  ...benefits.flatMap(({ alerts = [] }) => alerts),
+];
 
 /** A line as the menu has it today, or nothing when no kitchen can prepare it as it stands. */
 function renewLine(menu: Menu, vendorId: NumericText, line: CartProduct): CartProduct | undefined {

@@ -21,7 +21,7 @@ import { type Sandbox } from '../../server';
 import { deliveryChannel, findMarket } from '../countries';
 import { type Point } from '../stores';
 import { findBenefitAlert } from './benefitAlerts';
-import { checkCart, isFine } from './checkCart';
+import { checkCart, listAlerts } from './checkCart';
 
 const readPlace = ({ latitude, longitude }: ValidateCartRequest): Point | undefined =>
   typeof latitude === 'number' && typeof longitude === 'number'
@@ -55,7 +55,7 @@ export function addCartRoutes(sandbox: Sandbox): void {
       const next: Cart = {
         ...stored,
         benefits: checked.benefits,
-        ...(isFine(checked) && { latitude, longitude, shippingCost }),
+        ...(listAlerts(checked).length === 0 && { latitude, longitude, shippingCost }),
       };
       // Who follows the cart hears of it only when something has changed.
       if (JSON.stringify(next) !== JSON.stringify(stored)) write(path, next);

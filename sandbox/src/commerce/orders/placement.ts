@@ -15,7 +15,7 @@ import { addressFields, billingFields, isNumberWithin, isText, pick } from '../.
 import { isEmail } from '../../identity/identities';
 import { type Sandbox } from '../../server';
 import { type Caller } from '../../tokens';
-import { checkCart, isFine } from '../carts/checkCart';
+import { checkCart, listAlerts } from '../carts/checkCart';
 import { findCart } from '../carts/ownCarts';
 import { deliveryChannel, type Market } from '../countries';
 import { momentOf } from '../localTime';
@@ -41,17 +41,8 @@ const refusal = (status: number, message: string) => new ApiError(status, { stat
 /** The cart as the books have it, or why it can't be ordered. */
 function requireFineCart(sandbox: Sandbox, uid: string, cart: Placement['cart']): Placement['cart'] {
   const checked = checkCart(sandbox, uid, cart);
-  if (!isFine(checked)) {
-    const alerts = [
-      ...checked.stores,
-      ...checked.products,
-      ...checked.benefits.flatMap((one) => one.alerts ?? []),
-    ];
-    throw refusal(
-      409,
-      alerts.map(({ type, message }) => (message ? `${type}: ${message}` : type)).join('; '),
-    );
-  }
+  const alerts = listAlerts(checked).map(({ type, message }) => (message ? `${type}: ${message}` : type));
+  if (alerts.length > 0) throw refusal(409, alerts.join('; '));
   const [store] = Object.values(checked.cart.stores);
   if (!store) throw refusal(409, 'El carrito está vacío.');
   const limit = findBrokenLimit(store, checked.cart);
