@@ -1,4 +1,8 @@
 import { type ChildProcess, execFileSync } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 
 import { WebSocket } from 'ws';
 
@@ -11,14 +15,28 @@ const findPort =
   "const server = require('net').createServer().listen(0, () => { console.log(server.address().port); server.close(); })";
 
 /** An address that nobody uses yet. It's found at once, for tests name it before anything can wait. */
-export function findFreeAddress(): string {
+function findFreeAddress(): string {
   const port = execFileSync(process.execPath, ['-e', findPort], { encoding: 'utf8' }).trim();
   return `http://localhost:${port}`;
 }
 
-/** Runs a sandbox at an address while the tests of a file run, and starts it over for each of them. */
-export function runSandbox(url: string) {
+/**
+ * Runs a sandbox while the tests of a file run, and gives each of them a new world. A lasting one
+ * is still the same world after a stop.
+ */
+export function runSandbox({ url = findFreeAddress(), isLasting = false } = {}) {
+  const port = Number(new URL(url).port);
+  const stateFolder = isLasting ? mkdtempSync(join(tmpdir(), 'sandbox-')) : undefined;
+  const stateFile = stateFolder ? join(stateFolder, 'state.json') : 'none';
   let sandbox: ChildProcess;
+
+  async function start(): Promise<void> {
+    sandbox = await startSandbox({ port, stateFile, stdio: ['ignore', 'ignore', 'inherit'] });
+  }
+
+  async function stop(): Promise<void> {
+    if (sandbox.kill()) await once(sandbox, 'exit');
+  }
 
   async function ask<Reply = void>(method: string, path: string, body?: object): Promise<Reply> {
     const reply = await fetch(`${url}/${path}`, {
@@ -30,15 +48,17 @@ export function runSandbox(url: string) {
     return (reply.status === 204 ? undefined : await reply.json()) as Reply;
   }
 
-  beforeAll(async () => {
-    const port = Number(new URL(url).port);
-    sandbox = await startSandbox({ port, stateFile: 'none', stdio: ['ignore', 'ignore', 'inherit'] });
-  });
+  beforeAll(start);
   beforeEach(() => ask('POST', 'control/reset'));
-  afterAll(() => void sandbox.kill());
+  afterAll(async () => {
+    await stop();
+    if (stateFolder) rmSync(stateFolder, { recursive: true });
+  });
 
   return {
     url,
+    start,
+    stop,
     ask,
     /** What goes wrong from now on; see the sandbox's faults. */
     demandFault: (fault: object) => ask('POST', 'control/faults', fault),
@@ -65,5 +85,5 @@ export function setUpOwnSandbox() {
   beforeAll(() => void Object.assign(globalThis, { WebSocket, IS_REACT_ACT_ENVIRONMENT: false }));
   // The last events leave before the sandbox is gone.
   afterAll(() => jest.requireActual<typeof Recorder>('./eventSinks/recorder').sendWaiting());
-  return runSandbox(settings.API_URL);
+  return runSandbox({ url: settings.API_URL });
 }

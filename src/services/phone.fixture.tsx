@@ -6,7 +6,7 @@ import { ECUADOR } from '@/config/countries';
 import { settings } from '@/config/settings';
 import { httpClient } from '@/platform/backEnd';
 import * as identity from '@/platform/identity';
-import { findFreeAddress, runSandbox } from '@/platform/ownSandbox.fixture';
+import { runSandbox } from '@/platform/ownSandbox.fixture';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 
@@ -19,7 +19,7 @@ interface SignedIn {
 
 /** A phone in Ecuador whose outside world is a sandbox of its own. Call it at the top of a test file. */
 export function setUpPhone() {
-  const { url, ask, demandFault } = runSandbox(findFreeAddress());
+  const { url, ask, demandFault } = runSandbox();
   let cache: QueryClient;
 
   beforeAll(() => {

@@ -1,48 +1,25 @@
-import { type ChildProcess } from 'node:child_process';
-import { once } from 'node:events';
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-
 import { WebSocket } from 'ws';
 
-import { findFreePort } from '../../../scripts/support/processes';
-import { startSandbox } from '../../../scripts/support/sandbox';
 import type * as Identity from '../identity';
+import { runSandbox } from '../ownSandbox.fixture';
 import type * as Documents from '.';
 
 interface Cart {
   lines: string[];
 }
 
-const stateFolder = mkdtempSync(join(tmpdir(), 'documents-'));
-let port: number;
-let service: ChildProcess | undefined;
+const sandbox = runSandbox({ isLasting: true });
 let documents: typeof Documents;
 let uid: string;
 
-const startService = async () => {
-  service = await startSandbox({ port, stateFile: join(stateFolder, 'state.json') });
-};
-const stopService = async () => {
-  if (!service?.kill()) return;
-  await once(service, 'exit');
-};
-
-beforeAll(async () => {
-  port = (await findFreePort()) as number;
-  await startService();
+beforeEach(async () => {
   Object.assign(globalThis, { WebSocket });
-  const url = `http://localhost:${port}`;
+  const { url } = sandbox;
   jest.doMock('@/config/settings', () => ({ settings: { IDENTITY_URL: url, LIVE_DATA_URL: url } }));
   jest.doMock('../storage', () => ({ readSecret: async () => undefined, writeSecret: async () => {} }));
   documents = jest.requireActual('.');
   const identity = jest.requireActual<typeof Identity>('../identity');
   uid = (await identity.signInAnonymously()).user.uid;
-});
-afterAll(async () => {
-  await stopService();
-  rmSync(stateFolder, { recursive: true });
 });
 
 /** What a follower has been told so far, and a way to wait until it has heard something in particular. */
@@ -75,8 +52,8 @@ test('changes made at the same moment all land, and a follower hears of them acr
   ]);
 
   const again = follower.hear(5);
-  await stopService();
-  await startService();
+  await sandbox.stop();
+  await sandbox.start();
   await again;
   const next = follower.hear(6);
   await add('agua');

@@ -1,44 +1,22 @@
-import { type ChildProcess } from 'node:child_process';
-import { once } from 'node:events';
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { inspect } from 'node:util';
 
-import { findFreePort } from '../../../scripts/support/processes';
-import { startSandbox } from '../../../scripts/support/sandbox';
+import { runSandbox } from '../ownSandbox.fixture';
 import type * as Identity from '.';
 
 type IdentityModule = typeof Identity;
 type Reported = string | undefined;
 
-const stateFolder = mkdtempSync(join(tmpdir(), 'identity-'));
+const sandbox = runSandbox({ isLasting: true });
 const password = 'Papas#2026';
-let port: number;
-let service: ChildProcess;
 /** What stays on the phone when the app is closed. */
 let device: Map<string, string>;
-
-const startService = async () => {
-  service = await startSandbox({ port, stateFile: join(stateFolder, 'state.json') });
-};
-const stopService = async () => {
-  service.kill();
-  await once(service, 'exit');
-};
-const control = (method: string, path: string, body?: object) =>
-  fetch(`http://localhost:${port}/control/${path}`, {
-    method,
-    headers: body && { 'Content-Type': 'application/json' },
-    body: body && JSON.stringify(body),
-  });
 
 /** The app as it starts: nothing in memory, and an anonymous sign-in whenever nobody is there. */
 function startApp(): IdentityModule & { reported: Reported[] } {
   jest.resetModules();
   jest.doMock('@/config/settings', () => ({
     settings: {
-      IDENTITY_URL: `http://localhost:${port}`,
+      IDENTITY_URL: sandbox.url,
       SIGN_IN_CONTINUE_URL: 'http://localhost:8081/magic-link',
     },
   }));
@@ -56,21 +34,10 @@ function startApp(): IdentityModule & { reported: Reported[] } {
   return { ...identity, reported };
 }
 
-beforeAll(async () => {
-  port = (await findFreePort()) as number;
-  await startService();
-});
 beforeEach(() => {
   device = new Map();
 });
-afterEach(async () => {
-  jest.restoreAllMocks();
-  await control('POST', 'reset');
-});
-afterAll(async () => {
-  await stopService();
-  rmSync(stateFolder, { recursive: true });
-});
+afterEach(() => jest.restoreAllMocks());
 
 const email = 'ana@example.com';
 
@@ -79,19 +46,19 @@ test('the customer stays the same when the app, the service or the network comes
   const { user } = await app.registerWithEmailAndPassword(email, password);
   expect(app.getCurrentUser()).toEqual(user);
 
-  await stopService();
+  await sandbox.stop();
   const offline = startApp();
   await expect(offline.getIdToken()).rejects.toMatchObject({ code: 'auth/network-request-failed' });
   expect(offline.reported).toEqual([email]);
 
-  await startService();
+  await sandbox.start();
   expect(await offline.getIdToken()).toEqual(expect.any(String));
   expect(offline.getCurrentUser()?.uid).toBe(user.uid);
 });
 
 test('whoever the service no longer knows is signed out, and the app goes on with an anonymous customer', async () => {
   await startApp().registerWithEmailAndPassword(email, password);
-  await control('POST', 'reset');
+  await sandbox.ask('POST', 'control/reset');
 
   const app = startApp();
   await expect(app.getIdToken()).rejects.toMatchObject({ code: 'auth/user-token-expired' });
@@ -103,8 +70,11 @@ test('an ID token is kept for its hour, then renewed once for all who ask', asyn
   const app = startApp();
   await app.signInAnonymously();
   const slow = { kind: 'slow', path: '/identity/tokens', milliseconds: 50, times: 9 };
-  await control('POST', 'faults', slow);
-  const countRenewals = async () => 9 - (await (await control('GET', 'faults')).json())[0].times;
+  await sandbox.demandFault(slow);
+  const countRenewals = async () => {
+    const [fault] = await sandbox.ask<[{ times: number }]>('GET', 'control/faults');
+    return 9 - fault.times;
+  };
 
   await app.getIdToken();
   expect(await countRenewals()).toBe(0);
@@ -119,7 +89,7 @@ test('an ID token is kept for its hour, then renewed once for all who ask', asyn
 test('a slow sign-in neither undoes a sign-out nor replaces who came later', async () => {
   const app = startApp();
   await app.registerWithEmailAndPassword(email, password);
-  await control('POST', 'faults', { kind: 'slow', path: '/identity/sign-in/password', milliseconds: 200 });
+  await sandbox.demandFault({ kind: 'slow', path: '/identity/sign-in/password', milliseconds: 200 });
 
   const late = app.signInWithEmailAndPassword(email, password);
   await app.signOut();
@@ -138,7 +108,7 @@ test('requests that start before the first customer is there wait for them', asy
 test('a mailed link brings the customer in', async () => {
   const app = startApp();
   await app.sendSignInLinkToEmail(email);
-  const [{ link }] = await (await control('GET', 'mails')).json();
+  const [{ link }] = await sandbox.ask<[{ link: string }]>('GET', 'control/mails');
 
   expect(app.isSignInWithEmailLink(link)).toBe(true);
   expect(app.isSignInWithEmailLink('http://localhost:8081/menu?mode=dark')).toBe(false);
@@ -150,7 +120,7 @@ test('a phone is linked to whoever is signed in, who stays signed in', async () 
   const app = startApp();
   await app.registerWithEmailAndPassword(email, password);
   const { verificationId } = await app.verifyPhoneNumber('+593991234567');
-  const [{ text }] = await (await control('GET', 'texts')).json();
+  const [{ text }] = await sandbox.ask<[{ text: string }]>('GET', 'control/texts');
 
   expect(await app.linkPhone(verificationId, text.slice(0, 6))).toMatchObject({
     user: { phoneNumber: '+593991234567', providerIds: ['password', 'phone'] },
