@@ -23,7 +23,7 @@ export function start(
   return child;
 }
 
-export const hasEnded = (child: ChildProcess) => child.exitCode !== null || child.signalCode !== null;
+const hasEnded = (child: ChildProcess) => child.exitCode !== null || child.signalCode !== null;
 
 export interface Finished {
   isOk: boolean;

@@ -11,7 +11,7 @@ const allTopic = 'CRUNVO';
 
 type Body = { Body?: Partial<DeviceRegistration> };
 
-export const topicOf = (code: CountryCode) => `${allTopic}_${code}`;
+const topicOf = (code: CountryCode) => `${allTopic}_${code}`;
 
 const findCountryOf = (topic: string) =>
   Object.values(markets).find(({ country }) => topicOf(country.code) === topic)?.country;

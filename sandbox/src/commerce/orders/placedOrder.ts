@@ -18,7 +18,7 @@ import { deliveryChannel, findMarket, type Market } from '../countries';
 import { findWorkflow } from './workflows';
 
 export const cashId = 1;
-export const dataphoneId = 10;
+const dataphoneId = 10;
 
 /** Paid at the door or at the counter: nobody waits for a payment. */
 export const isPaidOnDelivery = (paymentMethodId: number): boolean =>
