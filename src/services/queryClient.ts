@@ -1,4 +1,4 @@
-import { QueryCache, QueryClient } from '@tanstack/react-query';
+import { QueryCache, QueryClient, type QueryMeta } from '@tanstack/react-query';
 
 import { settings } from '@/config/settings';
 import { notify } from '@/utils/notify';
@@ -11,6 +11,11 @@ declare module '@tanstack/react-query' {
     };
   }
 }
+
+/** How the hooks of one service name their failed reads: `meta: reportAs('Fetch stores')`. */
+export const reportFrom =
+  (context: string) =>
+  (name: string): QueryMeta => ({ failure: [name, context] });
 
 /** The cache of everything that the back end knows. */
 export const buildQueryClient = () =>

@@ -7,6 +7,7 @@ import { useBillingDataStore } from '@/stores/useBillingDataStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 
 import { addToList, removeFromList, useChange } from '../changes';
+import { reportFrom } from '../queryClient';
 import { useCustomer } from '../useCustomer';
 import {
   deleteBillingData,
@@ -16,7 +17,7 @@ import {
   putBillingData,
 } from './requests';
 
-const context = 'Billing data service hooks';
+const reportAs = reportFrom('Billing data service hooks');
 
 /** The beginning of a customer's billing data in the cache; the country's id follows. */
 export const billingDataKey = (uid: string | undefined) => [uid, 'billingData'] as const;
@@ -35,7 +36,7 @@ export function useFetchBillingData(otherCountryId?: number) {
     queryFn: () => fetchBillingDataList(countryId),
     enabled: isRegistered && countryId !== undefined,
     staleTime: 30 * 60 * 1000,
-    meta: { failure: ['Fetch billing data', context] },
+    meta: reportAs('Fetch billing data'),
   });
 }
 
@@ -81,6 +82,6 @@ export function useFetchInvoiceSettings(otherVendorId?: string) {
     queryKey: ['invoiceSettings', vendorId],
     queryFn: () => fetchInvoiceSettings(vendorId),
     staleTime: 60 * 60 * 1000,
-    meta: { failure: ['Get invoice settings', context] },
+    meta: reportAs('Get invoice settings'),
   });
 }

@@ -6,6 +6,7 @@ import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 
+import { reportFrom } from '../queryClient';
 import {
   fetchAutocompletePrediction,
   fetchGeocodeAddress,
@@ -15,7 +16,7 @@ import {
 
 /** Streets stay where they are. */
 const staleTime = 60 * 60 * 1000;
-const reportAs = (name: string) => ({ failure: [name, 'Geo service hooks'] as [string, string] });
+const reportAs = reportFrom('Geo service hooks');
 
 // Where nothing is found, the data is null: the cache has no place for undefined.
 

@@ -4,6 +4,7 @@ import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useAuthStore } from '@/stores/useAuthStore';
 
 import { orderKey } from '../orders/hooks';
+import { reportFrom } from '../queryClient';
 import {
   fetchOrderRatingQuestions,
   fetchOrderRatingStatus,
@@ -11,7 +12,7 @@ import {
   putOrderRatingAnswers,
 } from './requests';
 
-const reportAs = (name: string) => ({ failure: [name, 'Orders service hooks'] as [string, string] });
+const reportAs = reportFrom('Orders service hooks');
 
 /** Who may rate: nobody in countries without ratings. */
 function useRater(): string | undefined {

@@ -6,6 +6,7 @@ import { useVendorsStore } from '@/stores/useVendorsStore';
 import { notify } from '@/utils/notify';
 
 import { useChange } from '../changes';
+import { reportFrom } from '../queryClient';
 import { useCustomer } from '../useCustomer';
 import {
   fetchLastCompleteOrder,
@@ -21,7 +22,7 @@ import {
 } from './requests';
 
 const minute = 60 * 1000;
-const reportAs = (name: string) => ({ failure: [name, 'Orders service hooks'] as [string, string] });
+const reportAs = reportFrom('Orders service hooks');
 
 /** One order in the cache; what else is known about it follows. */
 export const orderKey = (uid: string | undefined, orderId: OrderId | undefined) =>

@@ -17,6 +17,7 @@ import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 
+import { reportFrom } from '../queryClient';
 import {
   fetchCategoriesWithProducts,
   fetchExternalProductDetails,
@@ -29,7 +30,7 @@ import {
   type ProductsQuestion,
 } from './requests';
 
-const reportAs = (name: string) => ({ failure: [name, 'Products service hooks'] as [string, string] });
+const reportAs = reportFrom('Products service hooks');
 
 const menuKey = ['categories', 'products'];
 

@@ -7,6 +7,7 @@ import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { isComplete } from '@/utils/records';
 
+import { reportFrom } from '../queryClient';
 import {
   fetchDefaultStore,
   fetchNearbyStores,
@@ -22,7 +23,7 @@ export interface MapBox {
 }
 
 const hour = 60 * 60 * 1000;
-const reportAs = (name: string) => ({ failure: [name, 'Stores service hooks'] as [string, string] });
+const reportAs = reportFrom('Stores service hooks');
 
 /** Every question about restaurants is asked for one vendor and one service. */
 function useVendorAndService() {
