@@ -15,8 +15,8 @@ import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { validateShoppingCartUtility } from '@/utils/cart';
 import { notify } from '@/utils/notify';
 
+import { useOneAtATime } from '../useOneAtATime';
 import { useChooseAddress } from './useChooseAddress';
-import { useOneAtATime } from './useOneAtATime';
 
 const showFailure = (text1: string) => Toast.show({ type: 'error', text1 });
 

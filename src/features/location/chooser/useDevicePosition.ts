@@ -7,7 +7,7 @@ import { useGeoStore } from '@/stores/useGeoStore';
 import { getCurrentLocationUtility } from '@/utils/location';
 import { getShouldPopOutUtility } from '@/utils/routes';
 
-import { useOneAtATime } from '../addresses/useOneAtATime';
+import { useOneAtATime } from '../useOneAtATime';
 
 /** Leads to the map where the customer stands, once the app may know that. */
 export function useDevicePosition() {
