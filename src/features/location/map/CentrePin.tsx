@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     top: -3,
     width: 12,
     height: 6,
-    borderRadius: 6,
+    borderRadius: '50%',
     backgroundColor: $palette.black,
   },
 });

@@ -108,6 +108,18 @@ test('what is shown belongs to the centre on which the map rests, in whatever or
   expect(screen.getByRole('button', { name: t('chooseLocationMap.confirmLocation') })).toBeEnabled();
 });
 
+test('nobody orders to where the map was before it began to move, nor to a place without a name', async () => {
+  render(<ChooseLocationMap />);
+  act(() => mockMap.onRegionChangeStart?.());
+  await press('chooseLocationMap.confirmLocation');
+  expect(useGeoStore.getState().selectedLocation).toBeUndefined();
+
+  jest.mocked(places.reverseGeocode).mockReturnValueOnce(new Promise(() => {}));
+  await restAt(-0.2);
+  await press('chooseLocationMap.confirmLocation');
+  expect(useGeoStore.getState().selectedLocation).toMatchObject({ lat: -0.2, place: 'Amazonas ' });
+});
+
 test('a position in another country leaves the map where it is', async () => {
   useCountriesStore.getState().setSelectedCountry(CHILE);
   render(<ChooseLocationMap />);

@@ -16,7 +16,6 @@ import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
 import { PlaceSearch, type PlaceSearchProps } from '../placeSearch/PlaceSearch';
-
 import { CentrePin } from './CentrePin';
 import { useChooseLocationMap } from './useChooseLocationMap';
 
@@ -71,7 +70,7 @@ export function ChooseLocationMap() {
   const { bottom } = useSafeAreaInsets();
   const map = useRef<MapHandle>(null);
   const picker = useChooseLocationMap(map);
-  const { placeText, isOutOfCoverage, isLocating, isConfirming } = picker;
+  const { placeText, isOutOfCoverage, isConfirming } = picker;
   useBackHeader(t('chooseLocationMap.title'));
 
   return (
@@ -87,6 +86,7 @@ export function ChooseLocationMap() {
           isTouchable={!isConfirming}
           onPressIn={picker.onMapHold}
           onPressOut={picker.onMapRelease}
+          onRegionChangeStart={picker.onRegionChangeStart}
           onRegionChangeComplete={picker.onRegionChange}
         />
         <CentrePin isLifted={picker.isPinLifted} />
@@ -95,7 +95,7 @@ export function ChooseLocationMap() {
           viewStyle={styles.position}
           textStyle={styles.positionText}
           iconLeft={<Icon name="locate" size={20} color={$palette.red1} />}
-          isLoading={isLocating}
+          isLoading={picker.isLocating}
           disabled={isConfirming}
           // Faded, it would let the map shine through.
           disabledStyle={null}
@@ -106,7 +106,8 @@ export function ChooseLocationMap() {
         <Button
           viewStyle={[styles.confirm, { bottom: bottom + $space.edge }]}
           disabledStyle={isOutOfCoverage && styles.error}
-          disabled={isOutOfCoverage || isConfirming}
+          // What lies under the pin is known once the map rests.
+          disabled={isOutOfCoverage || isConfirming || picker.isMoving}
           isLoading={isConfirming}
           loaderColor={$palette.white}
           onPress={picker.onPressChooseLocation}
@@ -133,7 +134,7 @@ export const ChooseLocationMapScreen = () => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  searchBar: { paddingTop: $space.xs, paddingBottom: $space.m, paddingHorizontal: $space.edge },
+  searchBar: { paddingVertical: $space.s, paddingHorizontal: $space.edge },
   searchBox: {
     flexDirection: 'row',
     alignItems: 'center',

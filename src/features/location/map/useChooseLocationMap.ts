@@ -10,6 +10,7 @@ import { useGeoStore } from '@/stores/useGeoStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 import { getRegionByCoordsUtility } from '@/utils/location';
 
+import { useOneAtATime } from '../useOneAtATime';
 import { getCurrentPositionHelper } from './getCurrentPositionHelper';
 import { getMapCountry } from './mapCountry';
 import { useConfirmLocation } from './useConfirmLocation';
@@ -36,29 +37,28 @@ export function useChooseLocationMap(map: RefObject<MapHandle | null>) {
   const startRegion = useStartRegion();
   const centre = usePlaceAtCentre(startRegion);
   const { isConfirming, confirm } = useConfirmLocation();
-  const [isPinLifted, setIsPinLifted] = useState(false);
+  const { running, run } = useOneAtATime<'position'>();
   const [isSearching, setIsSearching] = useState(false);
-  const [isLocating, setIsLocating] = useState(false);
-  /** The app lifted the pin for a move of its own, and lets it down when the map rests. */
-  const isHeldByApp = useRef(false);
+  const [isMoving, setIsMoving] = useState(false);
+  /** Who has lifted the pin. The customer lets it down with the finger, the app when the map rests. */
+  const [pinHolder, setPinHolder] = useState<'customer' | 'app'>();
   /** Counts what the customer does with the map: an answer that comes after something newer is dropped. */
   const wish = useRef(0);
 
   const onMapHold = () => {
     wish.current += 1;
-    setIsPinLifted(true);
+    setPinHolder('customer');
   };
-  const onMapRelease = () => setIsPinLifted(false);
+  const onMapRelease = () => setPinHolder(undefined);
 
   const glide = (region: MapRegion, liftsPin = true) => {
-    isHeldByApp.current = liftsPin;
-    if (liftsPin) setIsPinLifted(true);
+    if (liftsPin) setPinHolder('app');
     map.current?.animateToRegion(region);
   };
 
   const onRegionChange = (region: MapRegion) => {
-    if (isHeldByApp.current) onMapRelease();
-    isHeldByApp.current = false;
+    setIsMoving(false);
+    if (pinHolder === 'app') onMapRelease();
     void centre.rest(region);
   };
 
@@ -80,13 +80,6 @@ export function useChooseLocationMap(map: RefObject<MapHandle | null>) {
     }
   };
 
-  const onPressCurrentPlace = async () => {
-    if (isLocating) return;
-    setIsLocating(true);
-    await goToPosition();
-    setIsLocating(false);
-  };
-
   const onPressOptionSearcher = (_place: AutocompleteResult, details: PlaceDetails | undefined) => {
     if (!details || !map.current) return;
     wish.current += 1;
@@ -95,22 +88,26 @@ export function useChooseLocationMap(map: RefObject<MapHandle | null>) {
     glide({ ...centre.region.current, latitude: lat, longitude: lng });
   };
 
-  const onPressChooseLocation = () =>
-    void confirm(centre.region.current, centre.isTextLate.current ? undefined : centre.placeText);
+  const onPressChooseLocation = () => {
+    wish.current += 1;
+    confirm(centre.getPoint());
+  };
 
   return {
     startRegion,
     placeText: centre.placeText,
     isOutOfCoverage: centre.isOutOfCoverage,
-    isPinLifted,
+    isMoving,
+    isPinLifted: pinHolder !== undefined,
     isSearching,
-    isLocating,
+    isLocating: running !== undefined,
     isConfirming,
     setIsSearching,
     onMapHold,
     onMapRelease,
+    onRegionChangeStart: () => setIsMoving(true),
     onRegionChange,
-    onPressCurrentPlace: () => void onPressCurrentPlace(),
+    onPressCurrentPlace: () => run('position', goToPosition),
     onPressOptionSearcher,
     onPressChooseLocation,
   };

@@ -1,23 +1,22 @@
 import { type SelectedLocation } from '@crunvo/records';
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
 import Toast from 'react-native-toast-message';
 
 import { t } from '@/i18n';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { type MapRegion } from '@/platform/places/map';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { getPlaceUtility } from '@/utils/location';
 
-import { getPlaceText } from './usePlaceAtCentre';
+import { useOneAtATime } from '../useOneAtATime';
+import { getPlaceText, type PointOnMap } from './usePlaceAtCentre';
 import { canOmitDetails, getWayOn } from './wayOn';
 
 /** The record of a point. Without a text of its own it is called what stands there. */
-async function buildLocation({ latitude, longitude }: MapRegion, text?: string): Promise<SelectedLocation> {
+async function buildLocation({ latitude, longitude, text }: PointOnMap): Promise<SelectedLocation> {
   const found = await getPlaceUtility({ lat: latitude, lng: longitude });
-  const place = text ?? getPlaceText(found);
+  const place = text || getPlaceText(found);
   return {
     lat: latitude,
     lng: longitude,
@@ -38,8 +37,7 @@ export function useConfirmLocation() {
   const navigation = useNavigation();
   const { comingFrom, method, address, shouldPopOut, shouldGoBack, canSetLocationAndShipping } =
     useRouteParams('ChooseLocationMap');
-  const [isConfirming, setIsConfirming] = useState(false);
-  const isRunning = useRef(false);
+  const { running, run } = useOneAtATime<'confirmation'>();
 
   const serveAt = (location: SelectedLocation) => {
     useGeoStore.getState().setSelectedLocation(location);
@@ -66,21 +64,16 @@ export function useConfirmLocation() {
     else navigation.goBack();
   };
 
-  const confirm = async (region: MapRegion, text?: string) => {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    setIsConfirming(true);
-    try {
-      const location = await buildLocation(region, text);
-      // Whoever has left the map meanwhile has changed their mind.
-      if (navigation.isFocused()) lead(location);
-    } catch {
-      Toast.show({ type: 'error', text1: t('errors.geo') });
-    } finally {
-      isRunning.current = false;
-      setIsConfirming(false);
-    }
+  const confirm = async (point: PointOnMap) => {
+    const location = await buildLocation(point).catch(() => undefined);
+    // Whoever has left the map meanwhile has changed their mind.
+    if (!navigation.isFocused()) return;
+    if (location) lead(location);
+    else Toast.show({ type: 'error', text1: t('errors.geo') });
   };
 
-  return { isConfirming, confirm };
+  return {
+    isConfirming: running !== undefined,
+    confirm: (point: PointOnMap) => run('confirmation', () => confirm(point)),
+  };
 }

@@ -18,16 +18,21 @@ export function getPlaceText({ place, formattedAddress }: Place): string {
   return (getMapCountry().code === CHILE.code && formattedAddress?.trim()) || place;
 }
 
+/** A point, and what it is called once that is known. */
+export interface PointOnMap {
+  latitude: number;
+  longitude: number;
+  text?: string;
+}
+
 const round = (degrees: number | undefined) => degrees?.toFixed(6);
 
 /** The centre on which the map rests: what is there, and whether any restaurant delivers to it. */
 export function usePlaceAtCentre(start: MapRegion) {
   const { latitude, longitude, googlePlace } = useRouteParams('ChooseLocationMap');
-  const [placeText, setPlaceText] = useState(googlePlace ?? '');
+  const [place, setPlace] = useState({ centre: start, text: googlePlace ?? '' });
   const [isOutOfCoverage, setIsOutOfCoverage] = useState(false);
   const region = useRef(start);
-  /** The text still tells of an earlier centre. */
-  const isTextLate = useRef(false);
   const lastCheck = useRef<Coordinates>(undefined);
 
   const checkOutOfCoverage = (point: Coordinates) => {
@@ -53,16 +58,19 @@ export function usePlaceAtCentre(start: MapRegion) {
 
   const rest = async (centre: MapRegion) => {
     region.current = centre;
-    isTextLate.current = true;
     checkOutOfCoverage({ lat: centre.latitude, lng: centre.longitude });
     const text = await describe(centre);
-    if (region.current !== centre) return;
-    isTextLate.current = false;
-    setPlaceText(text);
+    if (region.current === centre) setPlace({ centre, text });
   };
+
+  /** The text shown may still tell of an earlier centre. */
+  const getPoint = (): PointOnMap => ({
+    ...region.current,
+    text: place.centre === region.current ? place.text : undefined,
+  });
 
   const checkStart = useEffectEvent(() => checkOutOfCoverage({ lat: start.latitude, lng: start.longitude }));
   useEffect(() => checkStart(), []);
 
-  return { region, placeText, isTextLate, isOutOfCoverage, rest };
+  return { region, placeText: place.text, isOutOfCoverage, rest, getPoint };
 }

@@ -1,6 +1,6 @@
 import 'leaflet/dist/leaflet.css';
 
-import { circleMarker, type LatLngExpression, type Map, map as createMap, tileLayer } from 'leaflet';
+import { divIcon, type LatLngExpression, type Map, map as createMap, marker, tileLayer } from 'leaflet';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 
@@ -13,6 +13,13 @@ const tiles = `${settings.GOOGLE_WEB_SERVICES_URL}/maps/tiles/{z}/{x}/{y}.svg`;
 const tileSize = 256;
 const closest = 19;
 const farthest = 3;
+
+/** Phones draw the same one. A shape on the map itself would grow with it while it zooms. */
+const customerDot = divIcon({
+  className: '',
+  iconSize: [19, 19],
+  html: '<svg viewBox="0 0 19 19"><circle cx="9.5" cy="9.5" r="8" fill="#3478f6" stroke="#fff" stroke-width="3"/></svg>',
+});
 
 const centreOf = ({ latitude, longitude }: MapRegion): LatLngExpression => [latitude, longitude];
 
@@ -37,6 +44,7 @@ function readRegion(map: Map): MapRegion {
 export default function LeafletMap({
   ref,
   initialRegion,
+  onRegionChangeStart,
   onRegionChangeComplete,
   showsCustomer = false,
   onPressIn,
@@ -47,11 +55,13 @@ export default function LeafletMap({
   const frame = useRef<View>(null);
   const map = useRef<Map>(null);
 
+  const reportStart = useEffectEvent(() => onRegionChangeStart?.());
   const report = useEffectEvent((shown: Map) => onRegionChangeComplete?.(readRegion(shown)));
 
   const show = useEffectEvent((element: HTMLElement) => {
     const shown = createMap(element, { attributionControl: false, zoomControl: false });
     tileLayer(tiles, { minZoom: farthest, maxZoom: closest, keepBuffer: 4 }).addTo(shown);
+    shown.on('movestart', () => reportStart());
     shown.on('moveend', () => report(shown));
     shown.setView(centreOf(initialRegion), getZoom(shown, initialRegion));
     return shown;
@@ -77,14 +87,7 @@ export default function LeafletMap({
 
   useEffect(() => {
     if (!showsCustomer) return;
-    const dot = circleMarker([0, 0], {
-      radius: 8,
-      color: '#fff',
-      weight: 3,
-      fillColor: '#3478f6',
-      fillOpacity: 1,
-      interactive: false,
-    });
+    const dot = marker([0, 0], { icon: customerDot, interactive: false, keyboard: false });
     return followPermittedPosition(({ lat, lng }) => {
       dot.setLatLng([lat, lng]);
       if (map.current) dot.addTo(map.current);
@@ -94,7 +97,11 @@ export default function LeafletMap({
   useImperativeHandle(ref, () => ({
     animateToRegion: (region) => {
       const shown = map.current;
-      shown?.flyTo(centreOf(region), getZoom(shown, region), { duration: 0.8 });
+      if (!shown) return;
+      // A touch would end the flight midway, and nobody would hear of it.
+      shown.dragging.disable();
+      shown.once('moveend', () => shown.dragging.enable());
+      shown.flyTo(centreOf(region), getZoom(shown, region), { duration: 0.8 });
     },
   }));
 

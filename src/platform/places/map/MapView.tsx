@@ -10,6 +10,7 @@ const glide = 600;
 export function MapView({
   ref,
   initialRegion,
+  onRegionChangeStart,
   onRegionChangeComplete,
   showsCustomer,
   onPressIn,
@@ -39,6 +40,7 @@ export function MapView({
         style={StyleSheet.absoluteFill}
         provider={PROVIDER_GOOGLE}
         initialRegion={initialRegion}
+        onRegionChangeStart={onRegionChangeStart}
         onRegionChangeComplete={onRegionChangeComplete}
         showsUserLocation={showsCustomer}
         showsMyLocationButton={false}

@@ -17,6 +17,8 @@ export interface MapHandle {
 export interface MapViewProps {
   ref?: Ref<MapHandle>;
   initialRegion: MapRegion;
+  /** The map begins to move. */
+  onRegionChangeStart?: () => void;
   /** The map rests: after a move of the customer's or the app's, and once when it first shows. */
   onRegionChangeComplete?: (region: MapRegion) => void;
   /** A dot where the customer is, as soon as they allow it. The map itself never asks. */
