@@ -8,7 +8,7 @@ import { $type } from '@/styles/type';
 
 import { CustomIcon } from '../CustomIcon';
 import { Placeholder, PlaceholderBlock } from '../Placeholder';
-import { RadioButton } from '../RadioButton';
+import { RowRadio } from '../RadioButton';
 import { RowMenu } from '../RowMenu';
 import { Touchable } from '../Touchable';
 import { type AddressBillingItemData } from './rowData';
@@ -59,12 +59,7 @@ export function AddressBillingItem({
           onPress={onPressItem}
           style={styles.content}
         >
-          <RadioButton
-            mode="point"
-            isSelected={data.isDefault}
-            customStyle={styles.radio}
-            customPointStyle={styles.point}
-          />
+          <RowRadio isSelected={data.isDefault} />
           {texts}
         </Touchable>
       ) : (
@@ -100,8 +95,6 @@ export const AddressBillingItemPlaceholder = () => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginBottom: 28 },
   content: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: $space.m, minHeight: $touchSize },
-  radio: { width: 24, height: 24, borderRadius: 12 },
-  point: { width: 12, height: 12, borderRadius: 6 },
   texts: { flex: 1, alignSelf: 'flex-start' },
   title: { ...$type.label, color: $palette.textBlack },
   subTitle: { ...$type.smallLabel, color: $palette.textGray },

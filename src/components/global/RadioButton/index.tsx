@@ -14,6 +14,8 @@ export interface RadioButtonProps {
   customPointStyle?: StyleProp<ViewStyle>;
 }
 
+const round = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
+
 /** Shows whether a row is the chosen one. The row takes the tap, has the role and says its state. */
 export const RadioButton = ({
   isSelected,
@@ -32,7 +34,10 @@ export const RadioButton = ({
   </View>
 );
 
-const round = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
+/** The smaller one, in front of a row of text. */
+export const RowRadio = ({ isSelected }: Pick<RadioButtonProps, 'isSelected'>) => (
+  <RadioButton mode="point" isSelected={isSelected} customStyle={round(24)} customPointStyle={round(12)} />
+);
 
 const styles = StyleSheet.create({
   circle: {

@@ -10,7 +10,7 @@ import {
 import { Button } from '@/components/global/Button';
 import { CustomIcon } from '@/components/global/CustomIcon';
 import { Icon } from '@/components/global/Icon';
-import { RadioButton } from '@/components/global/RadioButton';
+import { RowRadio } from '@/components/global/RadioButton';
 import { Touchable } from '@/components/global/Touchable';
 import { t } from '@/i18n';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -57,7 +57,7 @@ const CurrentLocation = ({ location, onPress }: { location: SelectedLocation; on
   const text = location.formattedAddress || location.place?.trim() || t('common.chooseAddress');
   return (
     <Touchable style={styles.location} onPress={onPress}>
-      <RadioButton mode="point" isSelected customStyle={styles.radio} customPointStyle={styles.point} />
+      <RowRadio isSelected />
       <Text style={styles.locationText} numberOfLines={1}>
         {text}
       </Text>
@@ -70,8 +70,7 @@ export function ChangeAddressButton() {
   const navigation = useNavigation();
   const { comingFrom } = useRouteParams('ChangeCatalogueAndAddress');
   const { isRegistered } = useCustomer();
-  const { data, isLoading } = useFetchShippingAddress();
-  const addresses = isRegistered && data ? data : [];
+  const { data: addresses = [], isLoading } = useFetchShippingAddress();
   const selectedId = useShippingAddressStore((state) => state.selectedShippingAddress?.id);
   const location = useGeoStore((state) => state.selectedLocation);
   const { isPermissionAsked, isLocating, getLocationAndNavigate } = useDevicePosition();
@@ -157,6 +156,4 @@ const styles = StyleSheet.create({
   positionText: { color: $palette.primary },
   location: { flexDirection: 'row', alignItems: 'center', gap: $space.m, minHeight: $touchSize },
   locationText: { ...$type.label, flex: 1, color: $palette.textBlack },
-  radio: { width: 24, height: 24, borderRadius: 12 },
-  point: { width: 12, height: 12, borderRadius: 6 },
 });

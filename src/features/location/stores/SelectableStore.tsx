@@ -2,7 +2,7 @@ import { type Store } from '@crunvo/records';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 
 import { Icon } from '@/components/global/Icon';
-import { RadioButton } from '@/components/global/RadioButton';
+import { RowRadio } from '@/components/global/RadioButton';
 import { Touchable } from '@/components/global/Touchable';
 import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
@@ -51,16 +51,7 @@ export function SelectableStore({
         onPress?.(store);
       }}
     >
-      {withRadioButton ? (
-        <RadioButton
-          mode="point"
-          isSelected={isSelected}
-          customStyle={styles.radio}
-          customPointStyle={styles.point}
-        />
-      ) : (
-        <Icon name="store" />
-      )}
+      {withRadioButton ? <RowRadio isSelected={isSelected} /> : <Icon name="store" />}
       <View style={styles.texts}>
         <Text style={styles.name} {...recordable}>
           {store.storeName}
@@ -82,8 +73,6 @@ export function SelectableStore({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: $space.m, minHeight: $touchSize },
   top: { alignItems: 'flex-start' },
-  radio: { width: 24, height: 24, borderRadius: 12 },
-  point: { width: 12, height: 12, borderRadius: 6 },
   texts: { flex: 1, gap: $space.xs },
   name: { ...$type.label, color: $palette.textBlack },
   place: { ...$type.small, color: $palette.gray4 },
