@@ -1,6 +1,7 @@
 import { type Address } from '@crunvo/records';
 import Toast from 'react-native-toast-message';
 
+import { t } from '@/i18n';
 import { usePutShippingAddress } from '@/services/addresses/hooks';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 
@@ -10,8 +11,8 @@ export function useChooseAddress() {
 
   return (address: Address): void => {
     useShippingAddressStore.getState().setSelectedShippingAddress(address);
-    save({ ...address, default: true }).catch(({ message }: Error) =>
-      Toast.show({ type: 'error', text1: message }),
+    save({ ...address, default: true }).catch(() =>
+      Toast.show({ type: 'error', text1: t('errors.shippingAddress.onUpdate') }),
     );
   };
 }

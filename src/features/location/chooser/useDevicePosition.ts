@@ -2,6 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import Toast from 'react-native-toast-message';
 
+import { t } from '@/i18n';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { getCurrentLocationUtility } from '@/utils/location';
@@ -21,22 +22,19 @@ export function useDevicePosition() {
   useFocusEffect(useCallback(() => () => setIsPermissionWanted(false), []));
 
   const openMap = async () => {
-    try {
-      const { lat, lng } = await getCurrentLocationUtility();
-      // Finding a position can take long: whoever has gone elsewhere meanwhile stays there.
-      if (!navigation.isFocused()) return;
-      navigation.navigate('ChooseLocationMap', {
-        latitude: lat,
-        longitude: lng,
-        comingFrom,
-        canSetLocationAndShipping: comingFrom !== 'Profile',
-        shouldPopOut: getShouldPopOutUtility(comingFrom),
-        shouldGoBack: false,
-        method: 'POST',
-      });
-    } catch (error) {
-      Toast.show({ type: 'error', text1: (error as Error).message });
-    }
+    const position = await getCurrentLocationUtility().catch(() => undefined);
+    // Finding a position can take long: whoever has gone elsewhere meanwhile stays there.
+    if (!navigation.isFocused()) return;
+    if (!position) return Toast.show({ type: 'error', text1: t('errors.geo') });
+    navigation.navigate('ChooseLocationMap', {
+      latitude: position.lat,
+      longitude: position.lng,
+      comingFrom,
+      canSetLocationAndShipping: comingFrom !== 'Profile',
+      shouldPopOut: getShouldPopOutUtility(comingFrom),
+      shouldGoBack: false,
+      method: 'POST',
+    });
   };
 
   return {

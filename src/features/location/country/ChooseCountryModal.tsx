@@ -86,10 +86,10 @@ export function ChooseCountryModal({ visible, onDismiss, isFromInitApp = false }
       if (!isFromInitApp) await handleChangeCountry(country);
     } catch (error) {
       onDismiss();
-      const { message } = error as Error;
+      notify(error, 'Choose country', 'Country choice');
       useGlobalStore
         .getState()
-        .setMessageError({ show: true, errorMessage: { title: message, onPressMainButton: () => {} } });
+        .setMessageError({ show: true, errorMessage: { onPressMainButton: () => {} } });
     }
   };
 
