@@ -33,7 +33,7 @@ function NoStores({ onRetry }: { onRetry: () => void }) {
   const navigation = useNavigation();
   return (
     <View style={styles.empty}>
-      <CustomIcon icon={<Picture name="emptyMap" />} />
+      <CustomIcon icon={<Picture name="emptyMap" width={150} />} />
       <Text style={styles.emptyTitle} role="heading" {...recordable}>
         {t('stores.noStoresAvailable').toUpperCase()}
       </Text>
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   list: { gap: $space.xl },
   placeholder: { flexDirection: 'row', alignItems: 'center', gap: $space.m },
   placeholderTexts: { flex: 1, gap: $space.s },
-  empty: { alignItems: 'center', gap: $space.m, paddingTop: $space.xl },
+  empty: { alignItems: 'center', gap: $space.m },
   emptyTitle: { ...$type.title, maxWidth: 264, textAlign: 'center', color: $palette.textBlack },
   emptyText: {
     ...$type.body,
