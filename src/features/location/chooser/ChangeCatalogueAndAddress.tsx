@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { type ReactElement, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { type ReactElement, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -27,20 +27,24 @@ import { ChangePickUpMode } from './ChangePickUpMode';
 import { getRows, type Row } from './rows';
 import { useLeave } from './useLeave';
 
-function CountryRow({ onChange }: { onChange: () => void }) {
+function CountryRow() {
   const selectedCountry = useCountriesStore((state) => state.selectedCountry);
   const { code, name } = selectedCountry ?? CONSTANTS.TESSAL.DEFAULT_COUNTRY;
+  const [isChoosing, setIsChoosing] = useState(false);
+  // A position that is found meanwhile leads to the map, and the choice would cover it.
+  const isInFront = useIsFocused();
   return (
     <View style={styles.country}>
       <View style={styles.flag}>{getCountryFlagIconUtility(code)}</View>
       <Text style={styles.countryName} {...recordable}>
         {toSentenceCaseUtility(name)}
       </Text>
-      <Touchable hitSlop={16} onPress={onChange}>
+      <Touchable hitSlop={16} onPress={() => setIsChoosing(true)}>
         <Text style={styles.change} {...recordable}>
           {t('common.change')}
         </Text>
       </Touchable>
+      <ChooseCountryModal visible={isChoosing && isInFront} onDismiss={() => setIsChoosing(false)} />
     </View>
   );
 }
@@ -61,7 +65,6 @@ export function ChangeCatalogueAndAddress() {
   const { comingFrom } = useRouteParams('ChangeCatalogueAndAddress');
   const catalogueId = useCataloguesStore((state) => state.selectedCatalogueId);
   const { data: nearbyStores } = useFetchNearbyStores();
-  const [isChoosingCountry, setIsChoosingCountry] = useState(false);
   const [height, setHeight] = useState(0);
   const scrollArea = useRef<ScrollView>(null);
   const timeTop = useRef(0);
@@ -70,20 +73,14 @@ export function ChangeCatalogueAndAddress() {
     scrollArea.current?.scrollTo({ y: timeTop.current - $space.l, animated: true });
 
   const leave = useLeave();
-  const latestLeave = useRef(leave);
-  useEffect(() => {
-    latestLeave.current = leave;
-  });
   useLayoutEffect(() => {
     navigation.setOptions({
-      header: () => (
-        <HeaderScreen primaryTitle={t('common.address')} onPressRightButton={() => latestLeave.current()} />
-      ),
+      header: () => <HeaderScreen primaryTitle={t('common.address')} onPressRightButton={leave} />,
     });
-  }, [navigation]);
+  }, [navigation, leave]);
 
   const rows: Record<Row, ReactElement> = {
-    country: <CountryRow key="country" onChange={() => setIsChoosingCountry(true)} />,
+    country: <CountryRow key="country" />,
     address: <ChangeAddressButton key="address" />,
     pickUpMode: <ChangePickUpMode key="pickUpMode" />,
     pickUpTime: (
@@ -105,7 +102,6 @@ export function ChangeCatalogueAndAddress() {
         {getRows({ catalogueId, comingFrom, nearbyStores }).map((row) => rows[row])}
       </ScrollView>
       <Footer onConfirm={leave} />
-      <ChooseCountryModal visible={isChoosingCountry} onDismiss={() => setIsChoosingCountry(false)} />
     </>
   );
 }
