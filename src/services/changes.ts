@@ -54,6 +54,8 @@ export function useChange<Variables = void, Reply = void>({
 }: Change<Variables, Reply>) {
   return useMutation({
     mutationFn: (variables: Variables) => send(variables),
+    // One after the other: of two quick choices, the back end must keep the last.
+    scope: { id: JSON.stringify(key) },
     onMutate: async (variables, { client }) => {
       const askedBy = whoAndWhere();
       const choice = readChoice?.();

@@ -59,6 +59,18 @@ test('a new address is selected, a changed one only when it is the default', asy
   expect(selected()).toBe('HOME');
 });
 
+test('of two quick choices, the last one stays the default', async () => {
+  await phone.signUp('ana@example.com');
+  const screen = showAddresses();
+  const home = await add(screen, 'HOME');
+  const work = await add(screen, 'WORK');
+  await phone.demandFault({ kind: 'slow', milliseconds: 200, method: 'PUT', times: 1 });
+  const choose = (address: Address) => screen.hooks().change.mutateAsync({ ...address, default: true });
+  await Promise.all([choose(home), choose(work)]);
+  await phone.waitForQuiet();
+  expect(screen.shown.at(-1)).toBe('HOME WORK*');
+});
+
 test('a late answer does not bring back the address before', async () => {
   await phone.signUp('ana@example.com');
   const screen = showAddresses();
