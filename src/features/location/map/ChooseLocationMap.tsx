@@ -35,14 +35,17 @@ interface MessageBarProps {
   isOutOfCoverage: boolean;
 }
 
-const MessageBar = ({ placeText, isOutOfCoverage }: MessageBarProps) => (
-  <View style={styles.message} pointerEvents="none" role="status">
-    <View style={[styles.messageBack, isOutOfCoverage && styles.error]} />
-    <Text style={styles.messageText} numberOfLines={1}>
-      {isOutOfCoverage ? t('errors.outOfCoverage.title') : placeText}
-    </Text>
-  </View>
-);
+const MessageBar = ({ placeText, isOutOfCoverage }: MessageBarProps) => {
+  const message = isOutOfCoverage ? t('errors.outOfCoverage.title') : placeText;
+  return (
+    <View style={styles.message} pointerEvents="none" role="status">
+      {message !== '' && <View style={[styles.messageBack, isOutOfCoverage && styles.error]} />}
+      <Text style={styles.messageText} numberOfLines={1}>
+        {message}
+      </Text>
+    </View>
+  );
+};
 
 interface SearchModalProps extends Pick<PlaceSearchProps, 'onChoose'> {
   visible: boolean;

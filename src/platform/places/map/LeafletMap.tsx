@@ -71,6 +71,8 @@ export default function LeafletMap({
     const shown = show(frame.current as unknown as HTMLElement);
     map.current = shown;
     const element = shown.getContainer();
+    // Until the pictures come, the screen's own colour is quieter than the library's grey.
+    element.style.background = 'none';
     const resizing = new ResizeObserver(() => {
       const { x, y } = shown.getSize();
       if (element.clientWidth === x && element.clientHeight === y) return;
