@@ -132,6 +132,7 @@ export function addGoogle({ http }: Sandbox): void {
     const spot = place_id && findById(place_id);
     return spot ? { result: describeDetails(spot), status: 'OK' } : undefined;
   });
+
   /** Pictures of the map for browsers. Phones draw theirs with Google's own software. */
   http.get<{ Params: Record<'zoom' | 'x' | 'y', string> }>(
     '/maps/tiles/:zoom(^\\d{1,2}$)/:x(^\\d+$)/:y(^\\d+$).svg',
