@@ -2,15 +2,14 @@ import dayjs from 'dayjs';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { Button } from '@/components/global/Button';
-import { Pill } from '@/components/global/Pill';
 import { Touchable } from '@/components/global/Touchable';
 import { t } from '@/i18n';
 import { TimePicker } from '@/platform/timePicker';
-import { recordable } from '@/platform/usageMarks';
 import { $radius, $space, $touchSize } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
+import { PillQuestion } from '../PillQuestion';
 import { usePickupSchedule } from './usePickupSchedule';
 
 export interface ChangeScheduleProps {
@@ -21,28 +20,24 @@ export interface ChangeScheduleProps {
 export function ChangeSchedule({ onPressPickupCustomTime }: ChangeScheduleProps) {
   const schedule = usePickupSchedule(onPressPickupCustomTime);
   const { isForNow, isDisabled, time, picker } = schedule;
-  const title = t('common.pickupScheduleTime');
   return (
     <View style={styles.section}>
-      <Text style={styles.title} role="heading" {...recordable}>
-        {title.toUpperCase()}
-      </Text>
-      <View style={styles.choices} role="radiogroup" aria-label={title}>
-        <Pill
-          text={t('common.immediately')}
-          isSelected={isForNow}
-          disabled={isDisabled}
-          onPress={schedule.asSoonAsPossiblePressHandler}
-          style={styles.choice}
-        />
-        <Pill
-          text={t('common.scheduledTime')}
-          isSelected={!isForNow}
-          disabled={isDisabled}
-          onPress={schedule.scheduleTimePressHandler}
-          style={styles.choice}
-        />
-      </View>
+      <PillQuestion
+        title={t('common.pickupScheduleTime')}
+        answers={[
+          {
+            text: t('common.immediately'),
+            isSelected: isForNow,
+            onPress: schedule.asSoonAsPossiblePressHandler,
+          },
+          {
+            text: t('common.scheduledTime'),
+            isSelected: !isForNow,
+            onPress: schedule.scheduleTimePressHandler,
+          },
+        ]}
+        disabled={isDisabled}
+      />
       {!isForNow && (
         <Touchable
           onPress={schedule.openPicker}
@@ -72,9 +67,6 @@ export function ChangeSchedule({ onPressPickupCustomTime }: ChangeScheduleProps)
 
 const styles = StyleSheet.create({
   section: { gap: $space.l },
-  title: { ...$type.subheading, color: $palette.textBlack },
-  choices: { flexDirection: 'row', gap: $space.m },
-  choice: { flex: 1, paddingHorizontal: $space.s },
   time: { alignSelf: 'center', minHeight: $touchSize, justifyContent: 'center', paddingHorizontal: $space.l },
   timeText: { ...$type.title, color: $palette.textBlack },
   // The screen has a main button of its own.
