@@ -34,6 +34,10 @@ const askFor = (request: typeof requestPermission) => async () => {
 export const requestPermissionUtility = askFor(requestPermission);
 export const requestBackgroundPermissionUtility = askFor(requestBackgroundPermission);
 
+/** What customers call a place: its whole address where it is known. */
+export const getLocationText = ({ formattedAddress, place }: SelectedLocation): string =>
+  formattedAddress || place?.trim() || '';
+
 /** What is known of a point beside its coordinates. */
 export type Place = Required<Pick<SelectedLocation, 'place' | 'city' | 'sector' | 'zone' | 'streetNumber'>> &
   Pick<SelectedLocation, 'zipCode' | 'countryName' | 'formattedAddress'> & { countryCode: CountryCode };

@@ -13,6 +13,7 @@ import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 import { getShippingAddressNicknameUtility } from '@/utils/customers';
+import { getLocationText } from '@/utils/location';
 
 import { Icon } from '../Icon';
 
@@ -34,7 +35,7 @@ function useChosenPlace(): { prefix?: string; text: string; isPickUp: boolean } 
   }
   return {
     prefix: address && getShippingAddressNicknameUtility(address.nickname),
-    text: location?.formattedAddress || location?.place?.trim() || '',
+    text: location ? getLocationText(location) : '',
     isPickUp: false,
   };
 }

@@ -16,6 +16,7 @@ import { $space, $touchSize } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 import { getShippingAddressNicknameUtility } from '@/utils/customers';
+import { getLocationText } from '@/utils/location';
 import { callSupport } from '@/utils/support';
 
 import { logHeaderChoice } from './serviceChoice';
@@ -25,9 +26,7 @@ function useAddressLine(): string | undefined {
   const location = useGeoStore((state) => state.selectedLocation);
   const nickname = useShippingAddressStore((state) => state.selectedShippingAddress?.nickname);
   if (!location) return undefined;
-  return nickname
-    ? getShippingAddressNicknameUtility(nickname)
-    : location.formattedAddress || location.place?.trim();
+  return nickname ? getShippingAddressNicknameUtility(nickname) : getLocationText(location);
 }
 
 export interface HomeHeaderProps {
@@ -38,7 +37,7 @@ export interface HomeHeaderProps {
 function AddressButton({ countryCode, isLoadingAddress }: HomeHeaderProps) {
   const { navigate } = useNavigation();
   const address = useAddressLine();
-  const isRevealed = address !== undefined && !isLoadingAddress;
+  const isRevealed = Boolean(address) && !isLoadingAddress;
 
   const changeAddress = () => {
     logHeaderChoice(5, 'Choose_Location');

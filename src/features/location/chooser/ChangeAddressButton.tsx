@@ -8,7 +8,6 @@ import {
   getAddressBillingItemDataHelper,
 } from '@/components/global/AddressBillingItem';
 import { Button } from '@/components/global/Button';
-import { CustomIcon } from '@/components/global/CustomIcon';
 import { Icon } from '@/components/global/Icon';
 import { RowRadio } from '@/components/global/RadioButton';
 import { Touchable } from '@/components/global/Touchable';
@@ -19,21 +18,22 @@ import { useFetchShippingAddress } from '@/services/addresses/hooks';
 import { useCustomer } from '@/services/useCustomer';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
-import { $radius, $space, $touchSize } from '@/styles/layout';
+import { $space, $touchSize } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
+import { getLocationText } from '@/utils/location';
 import { getShouldPopOutUtility } from '@/utils/routes';
 
 import { useChooseAddress } from '../addresses/useChooseAddress';
 import { LocationUserModal } from '../permissions/LocationUserModal';
+import { SearchBar } from '../placeSearch/SearchBar';
 import { useDevicePosition } from './useDevicePosition';
 
-function SearchBar() {
+function AddressSearch() {
   const navigation = useNavigation();
   const { comingFrom } = useRouteParams('ChangeCatalogueAndAddress');
   return (
-    <Touchable
-      style={styles.searchBar}
+    <SearchBar
       onPress={() =>
         navigation.navigate('NewAddressSearch', {
           shouldPopOut: true,
@@ -43,23 +43,17 @@ function SearchBar() {
           method: 'POST',
         })
       }
-    >
-      <Text style={styles.searchText} numberOfLines={1} {...recordable}>
-        {t('chooseLocationMap.searchLocation')}
-      </Text>
-      <CustomIcon icon={<Icon name="search" size={20} color={$palette.gray9} />} />
-    </Touchable>
+    />
   );
 }
 
 /** The place that is served, where no saved address stands for it. */
 const CurrentLocation = ({ location, onPress }: { location: SelectedLocation; onPress: () => void }) => {
-  const text = location.formattedAddress || location.place?.trim() || t('common.chooseAddress');
   return (
     <Touchable style={styles.location} onPress={onPress}>
       <RowRadio isSelected />
       <Text style={styles.locationText} numberOfLines={1}>
-        {text}
+        {getLocationText(location) || t('common.chooseAddress')}
       </Text>
     </Touchable>
   );
@@ -85,7 +79,7 @@ export function ChangeAddressButton() {
   return (
     <View style={styles.section}>
       <LocationUserModal visible={isPermissionAsked} />
-      <SearchBar />
+      <AddressSearch />
       <View>
         <Touchable style={styles.titleLink} onPress={openAddressList}>
           <Text style={styles.title} {...recordable}>
@@ -130,16 +124,6 @@ export function ChangeAddressButton() {
 
 const styles = StyleSheet.create({
   section: { gap: $space.l },
-  searchBar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: $space.m,
-    height: 48,
-    paddingHorizontal: $space.l,
-    borderRadius: $radius.medium,
-    backgroundColor: $palette.gray1,
-  },
-  searchText: { ...$type.body, flex: 1, color: $palette.gray4 },
   titleLink: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '@/components/global/Button';
-import { CustomIcon } from '@/components/global/CustomIcon';
 import { CustomModal } from '@/components/global/CustomModal';
 import { Icon } from '@/components/global/Icon';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
@@ -16,19 +15,9 @@ import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
 import { PlaceSearch, type PlaceSearchProps } from '../placeSearch/PlaceSearch';
+import { SearchBar } from '../placeSearch/SearchBar';
 import { CentrePin } from './CentrePin';
 import { useChooseLocationMap } from './useChooseLocationMap';
-
-const SearchBar = ({ placeText, onPress }: { placeText: string; onPress: () => void }) => (
-  <View style={styles.searchBar}>
-    <Touchable style={styles.searchBox} onPress={onPress} aria-label={t('chooseLocationMap.searchLocation')}>
-      <Text style={[styles.searchText, !placeText && styles.searchHint]} numberOfLines={1}>
-        {placeText || t('chooseLocationMap.searchLocation')}
-      </Text>
-      <CustomIcon icon={<Icon name="search" size={20} color={$palette.gray9} />} />
-    </Touchable>
-  </View>
-);
 
 interface MessageBarProps {
   placeText: string;
@@ -78,7 +67,9 @@ export function ChooseLocationMap() {
 
   return (
     <View style={styles.screen}>
-      <SearchBar placeText={placeText} onPress={() => picker.setIsSearching(true)} />
+      <View style={styles.searchBar}>
+        <SearchBar text={placeText} onPress={() => picker.setIsSearching(true)} />
+      </View>
       <View style={styles.mapArea}>
         <MapView
           ref={map}
@@ -138,17 +129,6 @@ export const ChooseLocationMapScreen = () => (
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   searchBar: { paddingVertical: $space.s, paddingHorizontal: $space.edge },
-  searchBox: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: $space.m,
-    height: 48,
-    paddingHorizontal: $space.l,
-    borderRadius: $radius.medium,
-    backgroundColor: $palette.gray1,
-  },
-  searchText: { ...$type.body, flex: 1, color: $palette.textBlack },
-  searchHint: { color: $palette.gray4 },
   mapArea: { flex: 1, overflow: 'hidden', backgroundColor: $palette.gray10 },
   message: { position: 'absolute', top: 0, left: 0, right: 0, minHeight: 36, justifyContent: 'center' },
   messageBack: { ...StyleSheet.absoluteFill, opacity: 0.85, backgroundColor: $palette.black2 },

@@ -10,12 +10,13 @@ import { Touchable } from '@/components/global/Touchable';
 import { t } from '@/i18n';
 import { getPlaceDetails } from '@/platform/places';
 import { toRequestError } from '@/services/request';
-import { $radius, $space } from '@/styles/layout';
+import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 import { notify } from '@/utils/notify';
 
 import { PlaceMark } from './PlaceMark';
+import { searchBox } from './SearchBar';
 import { usePlaceSearch } from './usePlaceSearch';
 
 export interface PlaceSearchProps {
@@ -108,7 +109,7 @@ export function PlaceSearch({ placeholder, autoFocus = false, left, firstRow, on
     <View style={styles.search}>
       <View style={styles.bar}>
         {left}
-        <View style={styles.box}>
+        <View style={[searchBox, styles.box]}>
           <TextInput
             ref={entry}
             style={entryStyle}
@@ -168,16 +169,7 @@ const styles = StyleSheet.create({
     paddingVertical: $space.s,
     paddingHorizontal: $space.edge,
   },
-  box: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: $space.m,
-    height: 48,
-    paddingHorizontal: $space.l,
-    borderRadius: $radius.medium,
-    backgroundColor: $palette.gray1,
-  },
+  box: { flex: 1 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
