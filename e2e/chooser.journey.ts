@@ -1,14 +1,11 @@
 import { openCart } from './support/cart';
-import { openHome } from './support/customer';
+import { allowPosition, openHome, quito } from './support/customer';
 import { expect, journey } from './support/journey';
-
-const quito = { latitude: -0.1807, longitude: -78.4678 };
 
 journey(
   'whoever moves to another country orders there, and leaves their cart behind',
   async ({ page, context, complaints }) => {
-    await context.grantPermissions(['geolocation']);
-    await context.setGeolocation(quito);
+    await allowPosition(context);
     let heard = '';
     page.on('websocket', (socket) => socket.on('framereceived', ({ payload }) => (heard += payload)));
     await openHome(page);

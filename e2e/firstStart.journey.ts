@@ -1,13 +1,7 @@
-import { type BrowserContext, type Page } from '@playwright/test';
+import { type Page } from '@playwright/test';
 
+import { allowPosition } from './support/customer';
 import { expect, journey } from './support/journey';
-
-const quito = { latitude: -0.1807, longitude: -78.4678 };
-
-async function allowPosition(context: BrowserContext): Promise<void> {
-  await context.grantPermissions(['geolocation']);
-  await context.setGeolocation(quito);
-}
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 

@@ -1,5 +1,6 @@
 import { type Page } from '@playwright/test';
 
+import { allowPosition } from './support/customer';
 import { expect, journey } from './support/journey';
 
 /** What a link does to an app that is open already. */
@@ -12,8 +13,7 @@ const followLink = (page: Page, path: string) =>
 journey(
   'a link to something that has left the menu says so, and leaves the app free',
   async ({ page, context }) => {
-    await context.grantPermissions(['geolocation']);
-    await context.setGeolocation({ latitude: -0.1807, longitude: -78.4678 });
+    await allowPosition(context);
     await page.goto('/product/gone%2Fby?origin=social');
     await page.getByRole('button', { name: 'Ecuador', exact: true }).click();
     await expect(page.getByText('No se encontró el producto')).toBeVisible();

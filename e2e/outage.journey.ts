@@ -1,8 +1,8 @@
+import { allowPosition } from './support/customer';
 import { expect, journey } from './support/journey';
 
 journey('after a long outage the restaurant is found without a touch', async ({ page, context, sandbox }) => {
-  await context.grantPermissions(['geolocation']);
-  await context.setGeolocation({ latitude: -0.1807, longitude: -78.4678 });
+  await allowPosition(context);
   await sandbox.steer('POST', 'faults', { kind: 'drop' });
 
   let failures = 0;

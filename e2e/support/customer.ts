@@ -1,6 +1,14 @@
-import { type Page } from '@playwright/test';
+import { type BrowserContext, type Page } from '@playwright/test';
 
 import { expect } from './journey';
+
+export const quito = { latitude: -0.1807, longitude: -78.4678 };
+
+/** The customer lets the app know that they are in Quito, near a restaurant. */
+export async function allowPosition(context: BrowserContext): Promise<void> {
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation(quito);
+}
 
 /** A new customer's first steps: the app opens, and they say in which country they are. */
 export async function openHome(page: Page, country = 'Ecuador'): Promise<void> {

@@ -1,4 +1,4 @@
-import { type Address, type Benefit, type BillingData } from '@crunvo/records';
+import { type Address, type Benefit } from '@crunvo/records';
 import { waitFor } from '@testing-library/react-native';
 import * as Location from 'expo-location';
 
@@ -7,6 +7,7 @@ import { settings } from '@/config/settings';
 import { addProduct, createShoppingCart, updateShoppingCart } from '@/platform/cartEngine';
 import { registerWithEmailAndPassword, signOut } from '@/platform/identity';
 import { postShippingAddress } from '@/services/addresses/requests';
+import { billTo } from '@/services/billingData/billTo.fixture';
 import { postBillingData } from '@/services/billingData/requests';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useBillingDataStore } from '@/stores/useBillingDataStore';
@@ -147,17 +148,6 @@ const place = (mainStreet: string, point: typeof centro): Omit<Address, 'id'> =>
   ...point,
   country: { id: 1, name: 'ECUADOR' },
   numberContactAddress: '0991234567',
-});
-
-const billTo = (name: string): Omit<BillingData, 'id'> => ({
-  name,
-  default: false,
-  documentType: 'CI',
-  document: '1712345678',
-  address: 'Av. Amazonas 123',
-  phone: '0991234567',
-  email: 'ana@example.com',
-  country: { id: 1, name: 'ECUADOR' },
 });
 
 /** Ana has her home as the default address, and the office. */

@@ -1,9 +1,8 @@
-import { type BillingData } from '@crunvo/records';
-
 import { useBillingDataStore } from '@/stores/useBillingDataStore';
 import * as reports from '@/utils/notify';
 
 import { setUpPhone } from '../phone.fixture';
+import { billTo } from './billTo.fixture';
 import {
   useDeleteBillingData,
   useFetchBillingData,
@@ -25,18 +24,6 @@ const showBillingData = () =>
     }),
     ({ list }) => list.data?.map((record) => `${record.name}${record.default ? '*' : ''}`).join(' '),
   );
-
-const billTo = (name: string, details: Partial<BillingData> = {}): Omit<BillingData, 'id'> => ({
-  name,
-  default: false,
-  documentType: 'CI',
-  document: '1712345678',
-  address: 'Av. Amazonas 123',
-  phone: '0991234567',
-  email: 'ana@example.com',
-  country: { id: 1, name: 'ECUADOR' },
-  ...details,
-});
 
 const selected = () => useBillingDataStore.getState().selectedBillingData?.name;
 
