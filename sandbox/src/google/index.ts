@@ -7,6 +7,7 @@ import {
   type Viewport,
 } from '@crunvo/records';
 
+import { sendPicture } from '../sendPicture';
 import { type Sandbox } from '../server';
 import { findAddress, findById, search, type Spot } from './places';
 import { drawTile } from './tiles';
@@ -136,10 +137,6 @@ export function addGoogle({ http }: Sandbox): void {
   /** Pictures of the map for browsers. Phones draw theirs with Google's own software. */
   http.get<{ Params: Record<'zoom' | 'x' | 'y', string> }>(
     '/maps/tiles/:zoom(^\\d{1,2}$)/:x(^\\d+$)/:y(^\\d+$).svg',
-    ({ params: { zoom, x, y } }, reply) =>
-      reply
-        .type('image/svg+xml')
-        .header('Cache-Control', 'public, max-age=86400')
-        .send(drawTile(Number(zoom), Number(x), Number(y))),
+    ({ params: { zoom, x, y } }, reply) => sendPicture(reply, drawTile(Number(zoom), Number(x), Number(y))),
   );
 }
