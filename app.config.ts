@@ -9,7 +9,7 @@ import { VERSION_CODE } from './src/config/versionCode';
 import { withNotificationIcon } from './src/plugins/withNotificationIcon';
 
 const brandRed = '#e6002a';
-const mapKey = getEmbeddedSettings().GOOGLE_MAPS_KEY;
+const settings = getEmbeddedSettings();
 const image = (file: string) => `./src/assets/images/${file}`;
 
 const base: BaseConfig = {
@@ -58,12 +58,15 @@ const base: BaseConfig = {
         motionUsagePermission: false,
       },
     ],
-    ['react-native-maps', { androidGoogleMapsApiKey: mapKey, iosGoogleMapsApiKey: mapKey }],
+    [
+      'react-native-maps',
+      { androidGoogleMapsApiKey: settings.GOOGLE_MAPS_KEY, iosGoogleMapsApiKey: settings.GOOGLE_MAPS_KEY },
+    ],
     // Keeps secrets out of Android's backups: no other phone could read them.
     ['expo-secure-store', { faceIDPermission: false }],
   ],
   extra: {
-    settings: getEmbeddedSettings(),
+    settings,
     identity: { applicationId, packageName: name, packageVersion: version },
   },
 };
