@@ -24,6 +24,10 @@ export const resetValues: Partial<CountriesState> = {
   selectedCountryId: DEFAULT_COUNTRY.id,
 };
 
+/** The selected country, or the one that stands in until there is one: `useCountriesStore(orDefaultCountry)`. */
+export const orDefaultCountry = ({ selectedCountry }: CountriesState): Country =>
+  selectedCountry ?? DEFAULT_COUNTRY;
+
 export const useCountriesStore = createFieldStore(defaultValues, (set, get) => ({
   setSelectedCountry: (next: NextValue<Country | undefined>) => {
     const selectedCountry = getStoreSetState(next, get().selectedCountry);

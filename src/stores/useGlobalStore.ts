@@ -77,3 +77,9 @@ export const useGlobalStore = createFieldStore(defaultValues, (set, get) => ({
     if (selectedWorkflow !== previousWorkflow) set({ selectedWorkflow, previousWorkflow });
   },
 }));
+
+/** Puts a failure before the customer that they can only take note of. */
+export const showError = (content: Pick<ErrorMessageContent, 'title' | 'description'> = {}): void =>
+  useGlobalStore
+    .getState()
+    .setMessageError({ show: true, errorMessage: { ...content, onPressMainButton: () => {} } });

@@ -9,7 +9,7 @@ import {
 
 import { createFieldStore } from './createFieldStore';
 import { useGeoStore } from './useGeoStore';
-import { useGlobalStore } from './useGlobalStore';
+import { showError, useGlobalStore } from './useGlobalStore';
 
 export interface ShoppingCartState {
   /** The cart, the wallet and the wish list mirror the cart engine: only its listeners write them. */
@@ -50,14 +50,14 @@ export const useShoppingCartStore = createFieldStore(defaultValues, (set, get) =
   /** Asks what becomes of a cart that was filled for another place. */
   handleMoveShoppingCart: (onPressNewShoppingCart?: () => void, onPressKeepShoppingCart?: () => void) => {
     const { shoppingCart } = get();
-    const { setMoveCartConfig, setMessageError } = useGlobalStore.getState();
     if (!shoppingCart) return;
     try {
       if (!isCartElsewhere(shoppingCart, useGeoStore.getState().selectedLocation)) return;
-      setMoveCartConfig({ show: true, onPressNewShoppingCart, onPressKeepShoppingCart });
+      useGlobalStore
+        .getState()
+        .setMoveCartConfig({ show: true, onPressNewShoppingCart, onPressKeepShoppingCart });
     } catch (error) {
-      const title = (error as Error).message;
-      setMessageError({ show: true, errorMessage: { title, onPressMainButton: () => {} } });
+      showError({ title: (error as Error).message });
     }
   },
   reset: () => set(defaultValues),

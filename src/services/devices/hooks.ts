@@ -1,8 +1,7 @@
 import { type CountryCode, type UserSettings } from '@crunvo/records';
 import { type QueryClient, type QueryKey, skipToken, useMutation, useQuery } from '@tanstack/react-query';
 
-import { CONSTANTS } from '@/config/constants';
-import { useCountriesStore } from '@/stores/useCountriesStore';
+import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 
 import { useChange } from '../changes';
 import { useCustomer } from '../useCustomer';
@@ -37,7 +36,7 @@ export function useFetchUserSettings() {
 /** What is written, for which country, and where it stands in the cache. */
 function useSettingsOf(otherCountryId?: number) {
   const { uid } = useCustomer();
-  const country = useCountriesStore((state) => state.selectedCountry) ?? CONSTANTS.TESSAL.DEFAULT_COUNTRY;
+  const country = useCountriesStore(orDefaultCountry);
   return {
     key: userSettingsKey(uid, country.code),
     countryId: otherCountryId ?? country.id,

@@ -1,8 +1,7 @@
 import { type Coordinates } from '@crunvo/records';
 import { skipToken, useQuery } from '@tanstack/react-query';
 
-import { CONSTANTS } from '@/config/constants';
-import { useCountriesStore } from '@/stores/useCountriesStore';
+import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 
@@ -38,7 +37,7 @@ export const useFetchCoordsFromGoogleAddress = (address?: string) =>
 
 /** The places of the selected country that a text may mean. */
 export function useFetchAutocompletePrediction(query?: string, selectedCoordinates?: Coordinates) {
-  const { code } = useCountriesStore((state) => state.selectedCountry) ?? CONSTANTS.TESSAL.DEFAULT_COUNTRY;
+  const { code } = useCountriesStore(orDefaultCountry);
   return useQuery({
     queryKey: ['autocompletePrediction', { query, selectedCoordinates, code }],
     queryFn:

@@ -6,13 +6,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HeaderScreen } from '@/components/global/HeaderScreen';
 import { LongButton } from '@/components/global/LongButton';
 import { Touchable } from '@/components/global/Touchable';
-import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { recordable } from '@/platform/usageMarks';
 import { useFetchNearbyStores } from '@/services/stores/hooks';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
-import { useCountriesStore } from '@/stores/useCountriesStore';
+import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { $radius, $shadow, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
@@ -28,8 +27,7 @@ import { getRows, type Row } from './rows';
 import { useLeave } from './useLeave';
 
 function CountryRow() {
-  const selectedCountry = useCountriesStore((state) => state.selectedCountry);
-  const { code, name } = selectedCountry ?? CONSTANTS.TESSAL.DEFAULT_COUNTRY;
+  const { code, name } = useCountriesStore(orDefaultCountry);
   const [isChoosing, setIsChoosing] = useState(false);
   // A position that is found meanwhile leads to the map, and the choice would cover it.
   const isInFront = useIsFocused();

@@ -1,19 +1,19 @@
 import { t } from '@/i18n';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
-import { useCountriesStore } from '@/stores/useCountriesStore';
+import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { getPickUpModes, getPickupInPlaceLabelByCountryUtility } from '@/utils/catalogues';
 
 import { PillQuestion } from '../PillQuestion';
 
 /** Whether the customer eats in the restaurant or takes the food away. The menu is the same. */
 export function ChangePickUpMode() {
-  const countryCode = useCountriesStore((state) => state.selectedCountry?.code ?? 'EC');
+  const { code } = useCountriesStore(orDefaultCountry);
   const { selectedCatalogue, setSelectedCatalogue } = useCataloguesStore();
   return (
     <PillQuestion
       title={t('chooseServiceModal.title')}
       answers={getPickUpModes().map((catalogue) => ({
-        text: getPickupInPlaceLabelByCountryUtility(catalogue, countryCode),
+        text: getPickupInPlaceLabelByCountryUtility(catalogue, code),
         isSelected: catalogue.name === selectedCatalogue.name,
         onPress: () => setSelectedCatalogue(catalogue),
       }))}

@@ -9,7 +9,7 @@ import { Placeholder, PlaceholderBlock } from '@/components/global/Placeholder';
 import { Touchable } from '@/components/global/Touchable';
 import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
-import { useGlobalStore } from '@/stores/useGlobalStore';
+import { showError } from '@/stores/useGlobalStore';
 import { $radius, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
@@ -87,9 +87,7 @@ export function ChooseCountryModal({ visible, onDismiss, isFromInitApp = false }
     } catch (error) {
       onDismiss();
       notify(error, 'Choose country', 'Country choice');
-      useGlobalStore
-        .getState()
-        .setMessageError({ show: true, errorMessage: { onPressMainButton: () => {} } });
+      showError();
     }
   };
 

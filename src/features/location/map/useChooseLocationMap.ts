@@ -7,7 +7,7 @@ import { t } from '@/i18n';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { type MapHandle, type MapRegion } from '@/platform/places/map';
 import { useGeoStore } from '@/stores/useGeoStore';
-import { useGlobalStore } from '@/stores/useGlobalStore';
+import { showError } from '@/stores/useGlobalStore';
 import { getRegionByCoordsUtility } from '@/utils/location';
 
 import { useOneAtATime } from '../useOneAtATime';
@@ -15,11 +15,6 @@ import { getCurrentPositionHelper } from './getCurrentPositionHelper';
 import { getMapCountry } from './mapCountry';
 import { useConfirmLocation } from './useConfirmLocation';
 import { usePlaceAtCentre } from './usePlaceAtCentre';
-
-const showError = (title: string, description?: string) =>
-  useGlobalStore
-    .getState()
-    .setMessageError({ show: true, errorMessage: { title, description, onPressMainButton: () => {} } });
 
 /** Where the map opens: at the given point, where the customer is served now, or in the capital. */
 function useStartRegion(): MapRegion {
@@ -70,13 +65,16 @@ export function useChooseLocationMap(map: RefObject<MapHandle | null>) {
       const found = await getCurrentPositionHelper({ lat: latitude, lng: longitude });
       if (!isStillWanted()) return;
       if (found.countryCode !== getMapCountry().code) {
-        showError(t('errors.countryError').toUpperCase(), t('errors.countryErrorInfo'));
+        showError({
+          title: t('errors.countryError').toUpperCase(),
+          description: t('errors.countryErrorInfo'),
+        });
         return;
       }
       glide(found.region, found.holdOnMap);
       logUseMyLocationUtility();
     } catch {
-      if (isStillWanted()) showError(t('errors.geo'));
+      if (isStillWanted()) showError({ title: t('errors.geo') });
     }
   };
 
