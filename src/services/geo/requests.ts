@@ -3,10 +3,11 @@ import {
   type Coordinates,
   type Geocode,
   type LocationSectorInfo,
+  type PlaceDetails,
   type ReverseGeocodeAddress,
 } from '@crunvo/records';
 
-import { askForAddress, askForPoint, searchPlaces } from '@/platform/places';
+import { askForAddress, askForPoint, getPlaceDetails, searchPlaces } from '@/platform/places';
 import { answerLater, shouldMock } from '@/utils/mockMode';
 
 import { requestData, toRequestError } from '../request';
@@ -38,6 +39,14 @@ export async function fetchAutocompletePrediction(
   if (__DEV__ && shouldMock) return answerLater(async () => (await import('./mocks')).genPredictions());
   return searchPlaces(input, countryCode).catch(failAs);
 }
+
+/** The same by their Spanish names, whoever asks. */
+export const fetchPlaces = (input: string, countryCode: string): Promise<AutocompleteResult[] | undefined> =>
+  searchPlaces(input, countryCode, 'es').catch(failAs);
+
+/** Where a found place lies. */
+export const fetchPlaceDetails = (placeId: string): Promise<PlaceDetails | undefined> =>
+  getPlaceDetails(placeId, 'es').catch(failAs);
 
 /** What covers a point, if anything does. */
 export async function fetchLocationSectorInfo(

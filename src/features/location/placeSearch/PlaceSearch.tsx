@@ -8,8 +8,7 @@ import { Spinner } from '@/components/global/Spinner';
 import { entryStyle } from '@/components/global/TextBox/Field';
 import { Touchable } from '@/components/global/Touchable';
 import { t } from '@/i18n';
-import { getPlaceDetails } from '@/platform/places';
-import { toRequestError } from '@/services/request';
+import { fetchPlaceDetails } from '@/services/geo/requests';
 import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
@@ -31,8 +30,8 @@ export interface PlaceSearchProps {
 }
 
 const findDetails = (placeId: string) =>
-  getPlaceDetails(placeId, 'es').catch((failure) => {
-    notify(toRequestError(failure), 'Get place details', 'Place search');
+  fetchPlaceDetails(placeId).catch((error) => {
+    notify(error, 'Get place details', 'Place search');
     return undefined;
   });
 

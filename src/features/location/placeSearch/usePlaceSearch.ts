@@ -1,10 +1,8 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
-import { CONSTANTS } from '@/config/constants';
-import { searchPlaces } from '@/platform/places';
-import { toRequestError } from '@/services/request';
-import { useCountriesStore } from '@/stores/useCountriesStore';
+import { fetchPlaces } from '@/services/geo/requests';
+import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 
 /** In milliseconds: a pause between two words, not between two letters. */
 const pause = 200;
@@ -20,7 +18,7 @@ function useSettled(text: string): string {
 
 /** The places of the selected country that a typed text may mean; the last ones stay until newer ones come. */
 export function usePlaceSearch(typed: string) {
-  const { code } = useCountriesStore((state) => state.selectedCountry) ?? CONSTANTS.TESSAL.DEFAULT_COUNTRY;
+  const { code } = useCountriesStore(orDefaultCountry);
   const text = typed.trim();
   const asked = useSettled(text);
   const { data, isFetching, isPlaceholderData } = useQuery({
@@ -28,11 +26,7 @@ export function usePlaceSearch(typed: string) {
     queryFn: async () => {
       // An answer, too: a new search doesn't begin with the places of the one before.
       if (!asked) return [];
-      // A failure of the maps service carries the key, so only its message goes on.
-      const places = await searchPlaces(asked, code, 'es').catch((failure) => {
-        throw toRequestError(failure);
-      });
-      return places ?? [];
+      return (await fetchPlaces(asked, code)) ?? [];
     },
     placeholderData: keepPreviousData,
     staleTime: 60 * 60 * 1000,
