@@ -15,8 +15,8 @@ import { useCountriesStore } from '@/stores/useCountriesStore';
 import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
-import { getShouldPopOutUtility } from '@/utils/routes';
 
+import { beginNewAddress } from '../newAddress';
 import { PlaceMark } from '../placeSearch/PlaceMark';
 import { PlaceSearch } from '../placeSearch/PlaceSearch';
 
@@ -36,14 +36,7 @@ function useAddressMap() {
       logAddressLookupUtility();
       logBrazeAddressLookupUtility();
     }
-    navigation.navigate('ChooseLocationMap', {
-      comingFrom,
-      canSetLocationAndShipping: comingFrom !== 'Profile',
-      shouldPopOut: getShouldPopOutUtility(comingFrom),
-      shouldGoBack: false,
-      method: 'POST',
-      ...start,
-    });
+    navigation.navigate('ChooseLocationMap', { ...beginNewAddress(comingFrom), ...start });
   };
 }
 

@@ -48,16 +48,14 @@ function AddressSearch() {
 }
 
 /** The place that is served, where no saved address stands for it. */
-const CurrentLocation = ({ location, onPress }: { location: SelectedLocation; onPress: () => void }) => {
-  return (
-    <Touchable style={styles.location} onPress={onPress}>
-      <RowRadio isSelected />
-      <Text style={styles.locationText} numberOfLines={1}>
-        {getLocationText(location) || t('common.chooseAddress')}
-      </Text>
-    </Touchable>
-  );
-};
+const CurrentLocation = ({ location, onPress }: { location: SelectedLocation; onPress: () => void }) => (
+  <Touchable style={styles.location} onPress={onPress}>
+    <RowRadio isSelected />
+    <Text style={styles.locationText} numberOfLines={1}>
+      {getLocationText(location) || t('common.chooseAddress')}
+    </Text>
+  </Touchable>
+);
 
 /** Where the food goes, and every way to say so. */
 export function ChangeAddressButton() {

@@ -6,8 +6,8 @@ import { t } from '@/i18n';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { getCurrentLocationUtility } from '@/utils/location';
-import { getShouldPopOutUtility } from '@/utils/routes';
 
+import { beginNewAddress } from '../newAddress';
 import { useOneAtATime } from '../useOneAtATime';
 
 /** Leads to the map where the customer stands, once the app may know that. */
@@ -27,13 +27,9 @@ export function useDevicePosition() {
     if (!navigation.isFocused()) return;
     if (!position) return Toast.show({ type: 'error', text1: t('errors.geo') });
     navigation.navigate('ChooseLocationMap', {
+      ...beginNewAddress(comingFrom),
       latitude: position.lat,
       longitude: position.lng,
-      comingFrom,
-      canSetLocationAndShipping: comingFrom !== 'Profile',
-      shouldPopOut: getShouldPopOutUtility(comingFrom),
-      shouldGoBack: false,
-      method: 'POST',
     });
   };
 

@@ -3,12 +3,14 @@ import { useState } from 'react';
 
 import { openAppSettings } from '@/platform/links';
 import { useGeoStore } from '@/stores/useGeoStore';
-import { useGlobalStore } from '@/stores/useGlobalStore';
+import { showError, useGlobalStore } from '@/stores/useGlobalStore';
 import {
   getCurrentLocationUtility,
   getPermissionStatusUtility,
   requestPermissionUtility,
 } from '@/utils/location';
+
+import { useOneAtATime } from '../useOneAtATime';
 
 type Answer = 'allowed' | 'refused' | 'refused for good';
 
@@ -22,23 +24,14 @@ async function askForPermission(): Promise<Answer> {
 /** The two ways to tell where the food should go: the phone's position, or a point on the map. */
 export function useLocationUser() {
   const { navigate } = useNavigation();
-  const [running, setRunning] = useState<'position' | 'map'>();
+  const { running, run } = useOneAtATime<'position' | 'map'>();
   /** The system asks no more: only its settings can give the permission now. */
   const [needsSettings, setNeedsSettings] = useState(false);
   const { setPermissionsGranted, setSelectedLocation, setSelectedLocationError } = useGeoStore.getState();
 
-  const run = async (way: 'position' | 'map', go: () => Promise<void>) => {
-    setRunning(way);
-    try {
-      await go();
-    } catch (error) {
-      setSelectedLocationError(error as Error);
-      useGlobalStore
-        .getState()
-        .setMessageError({ show: true, errorMessage: { onPressMainButton: () => {} } });
-    } finally {
-      setRunning(undefined);
-    }
+  const tellFailure = (error: Error) => {
+    setSelectedLocationError(error);
+    showError();
   };
 
   const takePosition = async () => {
@@ -72,7 +65,7 @@ export function useLocationUser() {
   return {
     running,
     needsSettings,
-    takePosition: () => void run('position', takePosition),
-    openMap: () => void run('map', openMap),
+    takePosition: () => run('position', () => takePosition().catch(tellFailure)),
+    openMap: () => run('map', () => openMap().catch(tellFailure)),
   };
 }
