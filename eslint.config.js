@@ -39,6 +39,15 @@ module.exports = defineConfig([
       'import/no-restricted-paths': ['error', { zones: importDirections }],
       'import/no-cycle': ['error', { ignoreExternal: true }],
       'import/no-named-as-default-member': 'off',
+      'import/order': [
+        'error',
+        {
+          groups: [['builtin', 'external'], 'internal', 'parent', 'sibling', 'index'],
+          pathGroups: [{ pattern: '@/**', group: 'internal' }],
+          'newlines-between': 'ignore',
+          alphabetize: { order: 'asc', caseInsensitive: true, orderImportKind: 'ignore' },
+        },
+      ],
       eqeqeq: 'error',
     },
   },

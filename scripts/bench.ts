@@ -1,8 +1,7 @@
+import { type Browser, chromium } from '@playwright/test';
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { brotliCompressSync, constants } from 'node:zlib';
-
-import { type Browser, chromium } from '@playwright/test';
 
 import { ensureChromium, findChromium } from './support/chromium';
 import { buildWebApp } from './support/expo';

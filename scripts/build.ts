@@ -1,8 +1,8 @@
 import { once } from 'node:events';
 import { existsSync } from 'node:fs';
 
-import { orderFiles } from './support/fileOrder';
 import { offline } from './support/expo';
+import { orderFiles } from './support/fileOrder';
 import { start } from './support/processes';
 
 const bundles = 'dist/_expo/static/js';

@@ -1,7 +1,6 @@
-import { randomBytes } from 'node:crypto';
-
 import { type FastifyRequest } from 'fastify';
 import { jwtVerify, SignJWT } from 'jose';
+import { randomBytes } from 'node:crypto';
 
 import { unauthorized } from './apiError';
 import { type Section, type Store } from './store';

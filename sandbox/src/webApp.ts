@@ -1,10 +1,9 @@
-import { existsSync } from 'node:fs';
-import { join, resolve } from 'node:path';
-import { constants } from 'node:zlib';
-
 import compress from '@fastify/compress';
 import serveStatic from '@fastify/static';
 import { type FastifyInstance } from 'fastify';
+import { existsSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+import { constants } from 'node:zlib';
 
 /** Expo puts a hash of the content into these names, so a browser never needs to ask for them again. */
 const isHashed = (path: string) => /[.-][0-9a-f]{32}[.@]/.test(path);

@@ -1,7 +1,7 @@
 import { type BaseProduct, type CartProductAnswer, type CartProductQuestion } from '@crunvo/records';
 
-import { getFormatProductsHelper, getUserIdentifyUtility, getVariantsHelper } from '.';
 import { describeRefusal } from './refusal';
+import { getFormatProductsHelper, getUserIdentifyUtility, getVariantsHelper } from '.';
 
 const phone = { countryCode: '+56', countryIsoCode: 'CL', number: '912345678' };
 

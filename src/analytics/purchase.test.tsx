@@ -8,8 +8,8 @@ import { DELIVERY, PICK_UP } from '@/config/services';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 
-import * as analytics from '.';
 import { hearServices, type Told } from './services.fixture';
+import * as analytics from '.';
 
 let mockFailure: Error | undefined;
 jest.mock('@/platform/eventSinks', () => {

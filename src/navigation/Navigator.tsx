@@ -11,9 +11,9 @@ import { $palette } from '@/styles/palette';
 import { guardScreen } from './guardScreen';
 import { navigationRef } from './navigationRef';
 import { Overlays } from './Overlays';
+import { rootScreens } from './rootScreens';
 import { rootRouter } from './routers';
 import { type RootRoutes, type Screens, type SharedPieces } from './routes';
-import { rootScreens } from './rootScreens';
 import { TabNavigator } from './TabNavigator';
 import { createScreenTracker } from './trackScreen';
 

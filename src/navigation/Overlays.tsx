@@ -1,9 +1,9 @@
-import { ErrorMessage } from '@/components/global/ErrorMessage';
-import { Loading } from '@/components/global/Loading';
-import { OtaUpdate } from '@/components/global/OtaUpdate';
-import { PseudoSplash } from '@/components/global/PseudoSplash';
-import { Support } from '@/components/global/Support';
-import { ToastHost } from '@/components/global/Toast';
+import { ErrorMessage } from '@/components/global/overlays/ErrorMessage';
+import { Loading } from '@/components/global/overlays/Loading';
+import { OtaUpdate } from '@/components/global/overlays/OtaUpdate';
+import { PseudoSplash } from '@/components/global/overlays/PseudoSplash';
+import { Support } from '@/components/global/overlays/Support';
+import { ToastHost } from '@/components/global/overlays/Toast';
 import { useAppUpdate } from '@/platform/appUpdates';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';

@@ -1,7 +1,6 @@
+import { type ConfigPlugin, IOSConfig, withInfoPlist } from 'expo/config-plugins';
 import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
-
-import { type ConfigPlugin, IOSConfig, withInfoPlist } from 'expo/config-plugins';
 
 /** On iOS the page that checks a phone number leads back through a scheme made of the Firebase app's id. */
 export const withFirebaseAuthentication: ConfigPlugin = (config) =>

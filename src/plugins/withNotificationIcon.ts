@@ -1,7 +1,6 @@
+import { type ConfigPlugin, withDangerousMod } from 'expo/config-plugins';
 import { copyFileSync, mkdirSync } from 'node:fs';
 import { resolve } from 'node:path';
-
-import { type ConfigPlugin, withDangerousMod } from 'expo/config-plugins';
 
 /** The drawing that Android shows in its status bar for our messages. */
 export const withNotificationIcon: ConfigPlugin = (config) =>

@@ -1,8 +1,8 @@
 import { type CartContents } from '@crunvo/cart-engine';
 import { type CartStore } from '@crunvo/records';
 
-import type * as analyticsPackage from '.';
 import { type AnalyticsConfig } from './core/setup';
+import type * as analyticsPackage from '.';
 
 type Package = typeof analyticsPackage;
 type FacebookSettings = Partial<ConstructorParameters<Package['Providers']['FacebookPixel']>[0]>;

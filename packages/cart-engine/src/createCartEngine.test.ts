@@ -1,7 +1,7 @@
 import { type Cart } from '@crunvo/records';
 
-import { type CartDocuments, createCartEngine, getShoppingCartProducts } from '.';
 import { benefitOf, productOf, storeOf } from './fixtures';
+import { type CartDocuments, createCartEngine, getShoppingCartProducts } from '.';
 
 const copy = <T>(data: T): T => JSON.parse(JSON.stringify(data)) as T;
 

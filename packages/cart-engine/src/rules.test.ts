@@ -1,5 +1,6 @@
 import { type Benefit, type BenefitRule, type Cart } from '@crunvo/records';
 
+import { benefitOf, deliveryOf, emptyCart, productOf, storeOf } from './fixtures';
 import {
   addLine,
   applyBenefit,
@@ -14,7 +15,6 @@ import {
   settleCart,
   subtractFromLine,
 } from '.';
-import { benefitOf, deliveryOf, emptyCart, productOf, storeOf } from './fixtures';
 
 const now = '2026-12-22T12:00:00.000Z';
 const store = storeOf();

@@ -1,5 +1,5 @@
-import { type CartAlert, type NumericText, type ShippingCost, type Store } from '@crunvo/records';
 import { type ConfiguredProduct } from '@crunvo/products';
+import { type CartAlert, type NumericText, type ShippingCost, type Store } from '@crunvo/records';
 
 /**
  * What the cart engine asks of the back end. Each path takes a POST with a JSON body and answers as its

@@ -1,5 +1,3 @@
-import { type AddressInfo } from 'node:net';
-
 import { type CartDocuments, createCartEngine, getOrderBill, getPaymentTaxes } from '@crunvo/cart-engine';
 import {
   type ConfiguredProduct,
@@ -19,6 +17,7 @@ import {
   type Store,
   type VersionedDocument,
 } from '@crunvo/records';
+import { type AddressInfo } from 'node:net';
 import { WebSocket } from 'ws';
 
 import { type Sandbox } from '../server';

@@ -1,6 +1,5 @@
-import { readFile } from 'node:fs/promises';
-
 import { type CountryCode, type UpdateSupport } from '@crunvo/records';
+import { readFile } from 'node:fs/promises';
 
 import { ApiError } from '../apiError';
 import { type FaultSettings } from '../faults';

@@ -1,6 +1,5 @@
-import { randomUUID } from 'node:crypto';
-
 import { type PushInstallation, type PushMessage, type PushNews } from '@crunvo/records';
+import { randomUUID } from 'node:crypto';
 
 import { type LiveValues } from '../liveData/liveValues';
 import { type Outbox } from '../outbox';

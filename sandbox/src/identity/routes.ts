@@ -1,6 +1,5 @@
-import { randomInt } from 'node:crypto';
-
 import { type FastifyRequest } from 'fastify';
+import { randomInt } from 'node:crypto';
 
 import { type Sandbox } from '../server';
 import { type Account, isEmail, signInMethodsOf } from './identities';

@@ -1,10 +1,9 @@
+import { type VersionedDocument } from '@crunvo/records';
 import { randomUUID } from 'node:crypto';
 
-import { type VersionedDocument } from '@crunvo/records';
-
-import { Followers } from './followers';
-import { type Section, type Store } from '../store';
 import { buildAppParameters } from '../appParameters/parameters';
+import { type Section, type Store } from '../store';
+import { Followers } from './followers';
 
 const absent = 'none';
 

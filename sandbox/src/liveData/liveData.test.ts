@@ -1,9 +1,9 @@
+import { type LiveReply, type LiveRequest } from '@crunvo/records';
 import { mkdtempSync } from 'node:fs';
 import { type AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
-import { type LiveReply, type LiveRequest } from '@crunvo/records';
 import { WebSocket } from 'ws';
 
 import { buildSandbox, type Sandbox } from '../server';

@@ -6,7 +6,6 @@ import { type IdentityUser } from '@/platform/identity';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { setCurrencyCountryUtility } from '@/utils/money';
 
-import { hearServices } from '../services.fixture';
 import {
   initializeUser,
   logBrazeOrderCompleteUtility,
@@ -14,6 +13,7 @@ import {
   setPushNotificationSubscriptionType,
   setUserAttributesBraze,
 } from '..';
+import { hearServices } from '../services.fixture';
 import { useIdentifyToBraze } from './profile';
 
 const ana: IdentityUser = { uid: 'ana', email: 'ana@example.com', isAnonymous: false, providerIds: [] };

@@ -9,8 +9,8 @@ import {
   type SuggestionSource,
 } from '@crunvo/records';
 
-import { braze } from '@/platform/eventSinks';
 import { getShoppingCartProducts } from '@/platform/cartEngine';
+import { braze } from '@/platform/eventSinks';
 import { type DeepLinkParams } from '@/stores/useDeepLinksStore';
 import { type WorkflowName } from '@/stores/useGlobalStore';
 import { getPaymentMethodCodeNameByIdUtility } from '@/utils/payments';

@@ -2,11 +2,11 @@ import { NavigationContainer } from '@react-navigation/native';
 import { type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ErrorMessage } from '@/components/global/ErrorMessage';
-import { Loading } from '@/components/global/Loading';
-import { OtaUpdate } from '@/components/global/OtaUpdate';
+import { ErrorMessage } from '@/components/global/overlays/ErrorMessage';
+import { Loading } from '@/components/global/overlays/Loading';
+import { OtaUpdate } from '@/components/global/overlays/OtaUpdate';
+import { Support } from '@/components/global/overlays/Support';
 import { ServerError } from '@/components/global/ServerError';
-import { Support } from '@/components/global/Support';
 import { t } from '@/i18n';
 import { $radius } from '@/styles/layout';
 import { $palette } from '@/styles/palette';

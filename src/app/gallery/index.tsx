@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { ToastHost } from '@/components/global/Toast';
+import { ToastHost } from '@/components/global/overlays/Toast';
 
 import { useGeoStore } from '@/stores/useGeoStore';
 

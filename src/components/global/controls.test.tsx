@@ -5,13 +5,13 @@ import { FormProvider, useWatch } from 'react-hook-form';
 import { Pressable, Text } from 'react-native';
 import Toast from 'react-native-toast-message';
 
+import { DELIVERY, PICK_UP, SCHEDULE } from '@/config/services';
 import { t } from '@/i18n';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { documentTypeItems } from '@/utils/documents';
-import { DELIVERY, PICK_UP, SCHEDULE } from '@/config/services';
 
 import { AddressBillingItem, getAddressBillingItemDataHelper } from './AddressBillingItem';
 import { Button } from './Button';

@@ -1,9 +1,8 @@
+import { type ExpoConfig } from 'expo/config';
+import { type AndroidConfig, type ExportedConfig } from 'expo/config-plugins';
 import { execFile } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import { parseEnv, promisify } from 'node:util';
-
-import { type ExpoConfig } from 'expo/config';
-import { type AndroidConfig, type ExportedConfig } from 'expo/config-plugins';
 
 const run = promisify(execFile);
 

@@ -1,6 +1,5 @@
-import { existsSync } from 'node:fs';
-
 import { type ExpoConfig } from 'expo/config';
+import { existsSync } from 'node:fs';
 
 import { getSetting } from './environment';
 import { getAssociatedDomains, getIntentFilters } from './links';

@@ -1,8 +1,8 @@
 import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 
 import { leaveBreadcrumb, reportError } from '../errorReporter';
-import { braze, segment } from '.';
 import { sendWaiting } from './recorder';
+import { braze, segment } from '.';
 
 const post = jest.fn();
 

@@ -2,8 +2,8 @@ import { renderHook } from '@testing-library/react-native';
 
 import { logSignInUtility, logSignUpFailUtility } from '@/analytics';
 import { CONSTANTS } from '@/config/constants';
-import { setUpOwnSandbox } from '@/platform/ownSandbox.fixture';
 import { getCurrentUser, signOut } from '@/platform/identity';
+import { setUpOwnSandbox } from '@/platform/ownSandbox.fixture';
 import { google } from '@/platform/socialSignIn';
 import { openPage } from '@/platform/socialSignIn/openPage';
 import { readText, removeText } from '@/platform/storage';

@@ -1,5 +1,3 @@
-import { randomBytes, randomUUID } from 'node:crypto';
-
 import { getWalletPath } from '@crunvo/cart-engine';
 import {
   type Benefit,
@@ -10,6 +8,7 @@ import {
   type NumericText,
 } from '@crunvo/records';
 import { SignJWT } from 'jose';
+import { randomBytes, randomUUID } from 'node:crypto';
 
 import { refusal } from '../../apiError';
 import { type Documents } from '../../liveData/documents';

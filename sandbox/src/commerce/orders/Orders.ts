@@ -1,5 +1,3 @@
-import { randomBytes } from 'node:crypto';
-
 import {
   type CountryCode,
   type NumericText,
@@ -7,6 +5,7 @@ import {
   type StepCode,
   type StepWorkflow,
 } from '@crunvo/records';
+import { randomBytes } from 'node:crypto';
 
 import { type Documents } from '../../liveData/documents';
 import { type LiveValues } from '../../liveData/liveValues';

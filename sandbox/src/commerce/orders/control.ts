@@ -1,5 +1,5 @@
-import { type ControlButton, type ControlRow } from '../../control/sections';
 import { ApiError } from '../../apiError';
+import { type ControlButton, type ControlRow } from '../../control/sections';
 import { type Sandbox } from '../../server';
 import { writePrice } from '../prices';
 import {

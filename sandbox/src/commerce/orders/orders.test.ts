@@ -1,3 +1,4 @@
+import { getShoppingCartProducts } from '@crunvo/cart-engine';
 import {
   type ActivityEntry,
   type Address,
@@ -8,7 +9,6 @@ import {
   type Order,
   type PendingOrder,
 } from '@crunvo/records';
-import { getShoppingCartProducts } from '@crunvo/cart-engine';
 
 import { buildSandbox, type Sandbox } from '../../server';
 import { countryCodes, markets } from '../countries';

@@ -2,7 +2,7 @@ import { type ReactElement } from 'react';
 import { Modal, type ModalProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
-import { ToastHost } from '../Toast';
+import { ToastHost } from '../overlays/Toast';
 
 export interface CustomModalProps {
   visible: boolean;

@@ -1,7 +1,7 @@
 import 'react-native-gesture-handler/jestSetup';
 
-import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { type AppParameters, type Cart } from '@crunvo/records';
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { CONSTANTS } from '@/config/constants';

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import Toast from 'react-native-toast-message';
 
+import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { t } from '@/i18n';
 import {
   useDeleteShippingAddress,
@@ -15,7 +16,6 @@ import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { validateShoppingCartUtility } from '@/utils/cart';
 import { notify } from '@/utils/notify';
 
-import { useOneAtATime } from '../useOneAtATime';
 import { useChooseAddress } from './useChooseAddress';
 
 const showFailure = (text1: string) => Toast.show({ type: 'error', text1 });

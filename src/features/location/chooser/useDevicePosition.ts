@@ -2,13 +2,13 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import Toast from 'react-native-toast-message';
 
+import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { t } from '@/i18n';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { getCurrentLocationUtility } from '@/utils/location';
 
 import { beginNewAddress } from '../newAddress';
-import { useOneAtATime } from '../useOneAtATime';
 
 /** Leads to the map where the customer stands, once the app may know that. */
 export function useDevicePosition() {

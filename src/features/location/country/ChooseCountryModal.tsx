@@ -1,6 +1,7 @@
 import { type Country } from '@crunvo/records';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
+import { BottomDialog } from '@/components/global/BottomDialog';
 import { BrandStrips } from '@/components/global/BrandStrips';
 import { CustomIcon } from '@/components/global/CustomIcon';
 import { Icon } from '@/components/global/Icon';
@@ -17,7 +18,6 @@ import { getCountryFlagIconUtility } from '@/utils/countries';
 import { notify } from '@/utils/notify';
 import { toSentenceCaseUtility } from '@/utils/texts';
 
-import { BottomDialog } from '../BottomDialog';
 import { selectCountry, storeCountry } from './selection';
 import { useChooseCountry } from './useChooseCountry';
 import { useCountries } from './useCountries';

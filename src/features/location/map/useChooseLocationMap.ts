@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useRef, useState } from 'react';
 
 import { logUseMyLocationUtility } from '@/analytics';
+import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { t } from '@/i18n';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { type MapHandle, type MapRegion } from '@/platform/places/map';
@@ -10,7 +11,6 @@ import { useGeoStore } from '@/stores/useGeoStore';
 import { showError } from '@/stores/useGlobalStore';
 import { getRegionByCoordsUtility } from '@/utils/location';
 
-import { useOneAtATime } from '../useOneAtATime';
 import { getCurrentPositionHelper } from './getCurrentPositionHelper';
 import { getMapCountry } from './mapCountry';
 import { useConfirmLocation } from './useConfirmLocation';

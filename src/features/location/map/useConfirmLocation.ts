@@ -2,6 +2,7 @@ import { type SelectedLocation } from '@crunvo/records';
 import { StackActions, useNavigation } from '@react-navigation/native';
 import Toast from 'react-native-toast-message';
 
+import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { t } from '@/i18n';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useAuthStore } from '@/stores/useAuthStore';
@@ -9,7 +10,6 @@ import { useGeoStore } from '@/stores/useGeoStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { getPlaceUtility } from '@/utils/location';
 
-import { useOneAtATime } from '../useOneAtATime';
 import { getPlaceText, type PointOnMap } from './usePlaceAtCentre';
 import { canOmitDetails, getWayOn } from './wayOn';
 

@@ -1,13 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { BottomDialog } from '@/components/global/BottomDialog';
 import { BrandStrips } from '@/components/global/BrandStrips';
 import { Button, type ButtonProps } from '@/components/global/Button';
 import { recordable } from '@/platform/usageMarks';
 import { $radius, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
-
-import { BottomDialog } from '../BottomDialog';
 
 type Action = Pick<ButtonProps, 'onPress' | 'disabled' | 'isLoading'> & { text: string };
 

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { openAppSettings } from '@/platform/links';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { showError, useGlobalStore } from '@/stores/useGlobalStore';
@@ -9,8 +10,6 @@ import {
   getPermissionStatusUtility,
   requestPermissionUtility,
 } from '@/utils/location';
-
-import { useOneAtATime } from '../useOneAtATime';
 
 type Answer = 'allowed' | 'refused' | 'refused for good';
 

@@ -5,9 +5,9 @@ import { t } from '@/i18n';
 import { canOpenLink, getChatLink, openLink, openStorePage } from '@/platform/links';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 
-import { MessagePage } from '../MessagePage';
-import { Picture } from '../Picture';
-import { useBlockedBackButton } from '../useBlockedBackButton';
+import { MessagePage } from '../../MessagePage';
+import { Picture } from '../../Picture';
+import { useBlockedBackButton } from '../../useBlockedBackButton';
 
 /** What the phone can't open leaves the customer where they are. */
 const tryTo = (open: () => Promise<void>) => () => void open().catch(() => {});

@@ -5,8 +5,8 @@ import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
-import { Animation } from '../Animation';
-import { useBlockedBackButton } from '../useBlockedBackButton';
+import { Animation } from '../../Animation';
+import { useBlockedBackButton } from '../../useBlockedBackButton';
 
 export interface LoadingProps {
   text?: string;

@@ -4,9 +4,9 @@ import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-rea
 
 import { t } from '@/i18n';
 
-import { MessagePage, type PageAction } from '../MessagePage';
-import { Picture } from '../Picture';
-import { useBlockedBackButton } from '../useBlockedBackButton';
+import { MessagePage, type PageAction } from '../../MessagePage';
+import { Picture } from '../../Picture';
+import { useBlockedBackButton } from '../../useBlockedBackButton';
 
 type Action = () => void;
 

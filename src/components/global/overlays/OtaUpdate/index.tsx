@@ -4,9 +4,9 @@ import { t } from '@/i18n';
 import { $radius, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 
-import { MessagePage } from '../MessagePage';
-import { Picture } from '../Picture';
-import { useBlockedBackButton } from '../useBlockedBackButton';
+import { MessagePage } from '../../MessagePage';
+import { Picture } from '../../Picture';
+import { useBlockedBackButton } from '../../useBlockedBackButton';
 
 export interface OtaUpdateProps {
   progress?: { receivedBytes: number; totalBytes: number };

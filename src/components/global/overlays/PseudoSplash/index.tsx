@@ -4,12 +4,12 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from '
 import { scheduleOnRN } from 'react-native-worklets';
 
 import homeStrips from '@/assets/animations/homeStrips.json';
-import { $palette } from '@/styles/palette';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
+import { $palette } from '@/styles/palette';
 
-import { Animation, type AnimationPlayer } from '../Animation';
+import { Animation, type AnimationPlayer } from '../../Animation';
 
 /** The red of the system's splash screen, lifting its lower edge before it goes. */
 function Panel({ onDone }: { onDone: () => void }) {

@@ -3,10 +3,10 @@ import { type DimensionValue, Pressable, StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { CustomModal } from '@/components/global/CustomModal';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 import { $motion, $radius } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
+import { CustomModal } from '../CustomModal';
 
 export interface BottomDialogProps extends PropsWithChildren {
   visible: boolean;

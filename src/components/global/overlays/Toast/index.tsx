@@ -8,7 +8,7 @@ import { $radius, $shadow, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
-import { useIsOnScreen } from '../useIsOnScreen';
+import { useIsOnScreen } from '../../useIsOnScreen';
 
 const colours = {
   success: { back: $palette.success, text: $palette.successText },
