@@ -26,6 +26,7 @@ const wordsForVos: Record<string, string> = {
   muestra: 'mostrá',
   prefieres: 'preferís',
   prepara: 'prepará',
+  pruébala: 'probala',
   quita: 'sacá',
   quieres: 'querés',
 };

@@ -21,15 +21,18 @@ export interface MenuCategory extends Category {
   products: ProductDetails[];
 }
 
-const imageOf = (name: 'product' | 'category', picture: DishName): CDNImage[] => [
-  {
-    name,
-    bucket: 'menu',
-    cloudFrontUrl: 'sandbox:/images',
-    key: `${picture}.svg`,
-    url: `sandbox:/pictures/menu/${picture}.svg`,
-  },
-];
+const imagesOf = (name: 'product' | 'category', picture?: DishName): CDNImage[] =>
+  picture
+    ? [
+        {
+          name,
+          bucket: 'menu',
+          cloudFrontUrl: 'sandbox:/images',
+          key: `${picture}.svg`,
+          url: `sandbox:/pictures/menu/${picture}.svg`,
+        },
+      ]
+    : [];
 
 /** What is sold everywhere, with the country's own dishes, drinks and desserts in their places. */
 function menuOf(code: CountryCode): CategorySeed[] {
@@ -63,7 +66,7 @@ export function buildMenu(code: CountryCode): MenuCategory[] {
       answers: question.answers.map((answer, index): ProductAnswer => ({
         productId: String(questionId * 100 + index + 1),
         name: say(answer.name),
-        images: imageOf('product', answer.picture),
+        images: imagesOf('product', answer.picture),
         prices: buildPrices(code, answer),
         type: 'MODIFIER',
         renderType: question.type,
@@ -76,7 +79,7 @@ export function buildMenu(code: CountryCode): MenuCategory[] {
     productId: String(productIdIn(markets[code], seed.id)),
     name: say(seed.name),
     description: say(seed.about),
-    images: imageOf('product', seed.picture),
+    images: imagesOf('product', seed.picture),
     prices: buildPrices(code, seed),
     attributes: {
       externalId: seed.code ?? `CR${String(seed.id).padStart(3, '0')}`,
@@ -112,7 +115,7 @@ export function buildMenu(code: CountryCode): MenuCategory[] {
     categoryId: vendorId * 100 + category.id,
     name: say(category.name),
     displayInMenu: !category.isHidden,
-    images: imageOf('category', category.picture),
+    images: imagesOf('category', category.picture),
     additionalInfo: { externalId: category.code },
     reload: true,
     subcategories: false,

@@ -32,9 +32,9 @@ test('pages lead through the whole menu, each category once', async () => {
   expect(pages.map(({ page, data }) => [page, data.length])).toEqual([
     [1, 6],
     [2, 6],
-    [3, 1],
+    [3, 2],
   ]);
-  expect(new Set(categories.map(({ categoryId }) => categoryId)).size).toBe(13);
+  expect(new Set(categories.map(({ categoryId }) => categoryId)).size).toBe(14);
   expect(categories.flatMap(({ products }) => products).length).toBeGreaterThanOrEqual(60);
 });
 

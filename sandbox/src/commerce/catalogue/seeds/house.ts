@@ -123,7 +123,7 @@ export const houseMenu: CategorySeed[] = [
         about: 'Alitas con miel, tiras crocantes, papas y salsas para el partido.',
         price: 17.5,
         picture: 'tabla-amigos',
-        ask: ['dosSalsas'],
+        ask: ['dosSalsas', 'jarra'],
       },
       {
         id: 12,
@@ -198,7 +198,7 @@ export const houseMenu: CategorySeed[] = [
         about: 'Carne a la plancha, queso, {tocino} y huevo frito.',
         price: 5.5,
         picture: 'mananera',
-        ask: ['extras'],
+        ask: ['extras', 'cafecito'],
       },
       {
         id: 27,
@@ -688,6 +688,21 @@ export const houseMenu: CategorySeed[] = [
         picture: 'helado',
         isHidden: true,
         atMost: 1,
+      },
+    ],
+  },
+  {
+    // So new that nobody has taken a picture yet.
+    id: 14,
+    code: 'novedades',
+    name: 'Recién salido de la cocina',
+    products: [
+      {
+        id: 120,
+        name: 'Receta de la Semana',
+        about: 'El cocinero todavía la está perfeccionando. {Pruébala} antes que nadie.',
+        price: 4.7,
+        ask: ['sazon'],
       },
     ],
   },

@@ -200,6 +200,40 @@ export const questions = {
       { name: '{Frutilla}', picture: 'frutilla', price: 0.5 },
     ],
   },
+  cafecito: {
+    id: 15,
+    name: '¿Con un café?',
+    about: 'Opcional',
+    type: 'RADIO',
+    min: 0,
+    max: 1,
+    answers: [{ name: 'Café recién pasado', picture: 'cafe', price: 0.9 }],
+  },
+  jarra: {
+    id: 16,
+    name: '{Elige} la jarra',
+    about: 'Una va incluida',
+    type: 'RADIO',
+    min: 1,
+    max: 1,
+    answers: [
+      { name: 'Limonada', picture: 'limonada' },
+      { name: 'Té helado', picture: 'te-helado' },
+      { name: 'Jugo natural', picture: 'jugo-mora', price: 1.5, ask: ['fruta', 'azucar'] },
+    ],
+  },
+  azucar: {
+    id: 17,
+    name: '¿Con azúcar?',
+    about: '',
+    type: 'RADIO',
+    min: 1,
+    max: 1,
+    answers: [
+      { name: 'Con azúcar', picture: 'jugo-mora' },
+      { name: 'Sin azúcar', picture: 'agua' },
+    ],
+  },
 } satisfies Record<string, QuestionSeed>;
 
 export type QuestionName = keyof typeof questions;

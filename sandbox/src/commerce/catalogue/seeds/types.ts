@@ -11,7 +11,7 @@ export interface ProductSeed {
   name: string;
   about: string;
   price: number;
-  picture: DishName;
+  picture?: DishName;
   ask?: QuestionName[];
   /** What it cost before it was on sale. */
   before?: number;
@@ -34,7 +34,7 @@ export interface CategorySeed {
   /** The code by which links name it. */
   code: string;
   name: string;
-  picture: DishName;
+  picture?: DishName;
   isHidden?: boolean;
   products: ProductSeed[];
 }
