@@ -14,6 +14,8 @@ export interface LineOptions {
   /** The restaurant that prepares it. */
   store: Store;
   comment?: string;
+  /** Names what the customer does. Done again because its answer was lost, it counts once. */
+  attempt?: string;
 }
 
 /** What was chosen, for one unit and in whatever order. */
@@ -87,7 +89,10 @@ const buildLine = (
 });
 
 /** Changes each line, or drops it where `change` gives nothing. A restaurant without lines goes too. */
-export const changeLines = (cart: Cart, change: (line: CartProduct) => CartProduct | undefined): Cart => ({
+export const changeLines = <Contents extends Pick<Cart, 'stores'>>(
+  cart: Contents,
+  change: (line: CartProduct) => CartProduct | undefined,
+): Contents => ({
   ...cart,
   stores: Object.fromEntries(
     Object.entries(cart.stores)
@@ -102,19 +107,34 @@ export const changeLines = (cart: Cart, change: (line: CartProduct) => CartProdu
   ),
 });
 
+/** Takes back what an attempt has brought, as if it had never arrived. */
+export function undoAttempt<Contents extends Pick<Cart, 'stores'>>(
+  cart: Contents,
+  attempt: string,
+  now: IsoDate,
+): Contents {
+  const arrived = getShoppingCartProducts(cart).find(({ addition }) => addition?.attempt === attempt);
+  if (!arrived?.addition) return cart;
+  const { addition, ...line } = arrived;
+  const bare = changeLines(cart, (other) => (other === arrived ? line : other));
+  return subtractFromLine(bare, line.hash, addition.amount, now);
+}
+
 /** An equal line grows; anything else becomes a line of its own. */
 export function addLine(
-  cart: Cart,
+  stored: Cart,
   product: ConfiguredProduct,
-  { amount, store, comment = product.comment ?? '' }: LineOptions,
+  { amount, store, comment = product.comment ?? '', attempt }: LineOptions,
   now: IsoDate,
 ): Cart {
-  const line = buildLine(product, amount, comment, now);
+  const cart = attempt ? undoAttempt(stored, attempt, now) : stored;
+  const addition = attempt ? { attempt, amount } : undefined;
+  const line = { ...buildLine(product, amount, comment, now), addition };
   const equal = getShoppingCartProducts(cart).find(({ hash }) => hash === line.hash);
   if (equal) {
     const grown = buildLine(product, equal.amount + amount, comment, now);
     return changeLines(cart, (other) =>
-      other === equal ? { ...equal, ...grown, createdAt: equal.createdAt } : other,
+      other === equal ? { ...equal, ...grown, addition, createdAt: equal.createdAt } : other,
     );
   }
   const entry = cart.stores[store.storeId];
@@ -131,7 +151,12 @@ export function addLine(
   };
 }
 
-export const subtractFromLine = (cart: Cart, hash: string, amount: number, now: IsoDate): Cart =>
+export const subtractFromLine = <Contents extends Pick<Cart, 'stores'>>(
+  cart: Contents,
+  hash: string,
+  amount: number,
+  now: IsoDate,
+): Contents =>
   changeLines(cart, (line) => {
     if (line.hash !== hash) return line;
     const left = line.amount - amount;

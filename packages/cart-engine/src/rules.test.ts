@@ -84,6 +84,28 @@ describe('a line', () => {
     );
     expect(amounts(joined)).toEqual([5]);
   });
+
+  test('counts once when it is added again because the answer was lost, whatever was changed meanwhile', () => {
+    const before = add(add(emptyCart(), bacon), { id: '2' }, 2);
+    const addAgain = (cart: Cart, seed: Seed, amount: number) =>
+      addLine(cart, productOf(seed), { amount, store, attempt: 'first' }, now);
+    const arrived = addAgain(before, bacon, 3);
+    expect(amounts(arrived)).toEqual([4, 2]);
+    expect(amounts(addAgain(arrived, bacon, 3))).toEqual([4, 2]);
+    const changed = addAgain(arrived, { id: '2' }, 1);
+    expect(amounts(changed)).toEqual([1, 3]);
+    expect(amounts(addAgain(changed, { id: '3' }, 1))).toEqual([1, 2, 1]);
+
+    const [old] = lines(before);
+    const edit = (cart: Cart) =>
+      replaceLine(
+        cart,
+        { ...old!, amount: 1 },
+        { amount: 5, comment: 'Sin sal', store, attempt: 'edit' },
+        now,
+      );
+    expect(amounts(edit(edit(before))).sort()).toEqual([2, 5]);
+  });
 });
 
 describe('a benefit', () => {

@@ -43,6 +43,8 @@ export interface CartProduct extends ProductDetails {
   suggestionSource?: SuggestionSource;
   /** The key of the line: the same product with other answers has another one. */
   hash: string;
+  /** What was added last, so that an addition whose answer was lost can be repeated. */
+  addition?: { attempt: string; amount: number };
   alerts: CartAlert[];
   createdAt: IsoDate;
   updatedAt: IsoDate;
