@@ -1,4 +1,5 @@
 export * from './amounts';
+export * from './benefitApplication';
 export * from './benefits';
 export * from './locateCart';
 export * from './paymentTaxes';
