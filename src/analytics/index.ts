@@ -25,6 +25,11 @@ export { events, type SegmentClient, updateActiveVendor } from './events';
 export * from './orders';
 export * from './places';
 export * from './products';
-export { segmentProvider, updateProvidersConfig, updateSegmentProvidersMethods } from './providers';
+export {
+  forgetUserUtility,
+  segmentProvider,
+  updateProvidersConfig,
+  updateSegmentProvidersMethods,
+} from './providers';
 export * from './useSetupAnalytics';
 export * from './visits';

@@ -3,7 +3,7 @@ import { settings } from '@/config/settings';
 import { facebookEvents, firebaseAnalytics, segment } from '@/platform/eventSinks';
 
 import { Providers, type SegmentClient } from './events';
-import { allSafely } from './safely';
+import { allSafely, safely } from './safely';
 
 const { VENDORS_IDS } = CONSTANTS.TESSAL;
 
@@ -37,6 +37,9 @@ export function updateProvidersConfig(currency: string): void {
 
 export const updateSegmentProvidersMethods = (functions: Partial<SegmentClient>): void =>
   segmentProvider.updateConfig({ ...functions });
+
+/** From now on Segment counts what happens for nobody it knows. */
+export const forgetUserUtility = safely(() => void segmentProvider.reset?.().catch(() => {}));
 
 /** Straight to Facebook, as it is: advertisements there are steered by a few events of Facebook's own. */
 export const logFacebookEvent = (name: string, parameters: object): void =>

@@ -18,6 +18,9 @@ import { navigationRef } from '@/navigation/navigationRef';
 import { screens } from './screens';
 
 const accountScreens: AccountScreens = {
+  returnToStart: () => {
+    if (navigationRef.isReady()) navigationRef.resetRoot({ index: 0, routes: [{ name: 'TabNavigator' }] });
+  },
   openProfileCompletion: () => navigationRef.navigate('SecondStep'),
   openPhoneVerification: (customer) => navigationRef.navigate('VerifyPhone', customer),
 };

@@ -3,6 +3,7 @@ import { type Category, type CountryCode, type Vendor } from '@crunvo/records';
 import { appParametersIdsByCountry, ARGENTINA, CHILE, COLOMBIA, ECUADOR, VENEZUELA } from './countries';
 import { DEFAULT_SCHEDULE, DELIVERY, PICK_UP, PICKUP_IN_PLACE, SCHEDULE } from './services';
 import { settings } from './settings';
+import { STORAGE } from './storageKeys';
 import { VERSION_CODE } from './versionCode';
 
 const DEFAULT_VENDOR: Vendor = {
@@ -78,21 +79,7 @@ export const CONSTANTS = {
     'WITH_MAGIC_LINK' | 'WITH_PHONE_VERIFICATION' | 'WITH_WISHLIST' | 'WITH_PRELOADED_COUPONS',
     boolean
   >,
-  STORAGE: {
-    COUNTRY_TOKEN: 'tessal-selected-country',
-    SHIPPING_ADDRESS_TOKEN: 'tessal-selected-shipping-address',
-    BILLING_DATA_TOKEN: 'tessal-selected-billing-data',
-    CATEGORY_TOKEN: 'tessal-recent-category',
-    SELECTED_COORDINATES_TOKEN: 'tessal-selected-coordinates',
-    THEME_PREFERENCE_TOKEN: 'tessal-theme-preference',
-    MAGIC_LINK_EMAIL: 'tessal-magic-link',
-    SSO_USER_TOKEN: 'tessal-sso-user',
-    /** A prefix: the customer's uid follows at once. */
-    PENDING_ORDER_TOKEN: 'tessal-pending-order',
-    DEFAULT_LAYOUT: 'default-layout',
-    SHOW_DEFAULT_LAYOUT_TOOLTIP: 'default-layout-tooltip',
-    LAST_COMPLETE_ORDER_UNRATED: 'last-complete-order-unrated',
-  },
+  STORAGE,
   DEEP_LINK_COLLECTIONS: {
     LAUNCH_DEEP_LINK: 'launch',
     PRODUCT_DETAILS_DEEP_LINK: 'product',

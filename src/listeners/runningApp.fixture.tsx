@@ -22,7 +22,11 @@ import { useListeners } from './useListeners';
 import { useSetupLiveOrders } from './useSetupLiveOrders';
 import { useSetupTessal } from './useSetupTessal';
 
-const noScreens = { openProfileCompletion: () => {}, openPhoneVerification: () => {} };
+const noScreens = {
+  returnToStart: () => {},
+  openProfileCompletion: () => {},
+  openPhoneVerification: () => {},
+};
 
 /** The menu as a screen asks for it. */
 function useMenu() {

@@ -35,7 +35,7 @@ beforeEach(async () => {
   useCountriesStore.getState().setSelectedCountry(ECUADOR);
   renderHook(
     () => {
-      useListenIdentity();
+      useListenIdentity(() => {});
       useFirebaseNotifications();
     },
     {

@@ -1,32 +1,28 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { addNetworkStateListener } from 'expo-network';
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
 
-import { onIdentityChange } from '@/platform/identity';
-import { checkIdentity } from '@/services/identity/currentIdentity';
+import { type IdentityUser, onIdentityChange } from '@/platform/identity';
+import { forgetCustomer } from '@/services/identity/belongings';
+import { checkIdentity, findWhoIsGone } from '@/services/identity/currentIdentity';
 import { useAuth } from '@/services/identity/useAuth';
-import { useAuthStore } from '@/stores/useAuthStore';
 
-/** Takes what the cache knows of customers away with them, also what still comes in for them. */
-function useForgetfulCache(): void {
+/**
+ * Follows who is signed in, and sees to it that somebody always is. Whichever way an account leaves the phone, nothing
+ * of it stays, and the next customer begins at the start.
+ */
+export function useListenIdentity(returnToStart: () => void): void {
   const cache = useQueryClient();
-  const uid = useAuthStore((state) => state.uid);
-  const before = useRef(uid);
-  // By now the screens have turned to whoever is here.
-  useEffect(() => {
-    const gone = before.current;
-    before.current = uid;
-    if (!gone || gone === uid) return;
-    cache.removeQueries({ predicate: ({ queryKey }) => queryKey.includes(gone) });
-    cache.getMutationCache().clear();
-  }, [cache, uid]);
-}
-
-/** Follows who is signed in, and sees to it that somebody always is. */
-export function useListenIdentity(): void {
   const { authStateChangeHandler } = useAuth();
-  useEffect(() => onIdentityChange((user) => void authStateChangeHandler(user)), [authStateChangeHandler]);
+  const follow = useEffectEvent((user: IdentityUser | undefined) => {
+    const gone = findWhoIsGone(user);
+    if (gone) forgetCustomer(gone, cache, user);
+    void authStateChangeHandler(user);
+    if (gone) returnToStart();
+  });
+
+  useEffect(() => onIdentityChange((user) => follow(user)), []);
   useEffect(() => {
     const subscriptions = [
       AppState.addEventListener('change', (state) => {
@@ -38,5 +34,4 @@ export function useListenIdentity(): void {
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, []);
-  useForgetfulCache();
 }

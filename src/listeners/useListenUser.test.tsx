@@ -33,11 +33,14 @@ beforeEach(async () => {
 afterEach(() => cache.clear());
 
 const startApp = () =>
-  renderHook(() => useListenUser({ openProfileCompletion, openPhoneVerification: () => {} }), {
-    wrapper: ({ children }: PropsWithChildren) => (
-      <QueryClientProvider client={cache}>{children}</QueryClientProvider>
-    ),
-  });
+  renderHook(
+    () => useListenUser({ returnToStart: () => {}, openProfileCompletion, openPhoneVerification: () => {} }),
+    {
+      wrapper: ({ children }: PropsWithChildren) => (
+        <QueryClientProvider client={cache}>{children}</QueryClientProvider>
+      ),
+    },
+  );
 
 const getUid = () => useAuthStore.getState().uid;
 const waitForAnonymous = () => waitFor(() => expect(useAuthStore.getState().isAnonymous).toBe(true));

@@ -17,8 +17,9 @@ import { useGlobalStore } from '@/stores/useGlobalStore';
 
 import { useListenIdentity } from './useListenIdentity';
 
-/** Where customers go whose account isn't complete. */
+/** Where customers go whose account has left the phone, or isn't complete. */
 export interface AccountScreens {
+  returnToStart: () => void;
   openProfileCompletion: () => void;
   openPhoneVerification: (customer: {
     phone?: Phone;
@@ -44,7 +45,11 @@ export function hasToSeeTerms(profile: User | undefined, { texts, policies, coun
 }
 
 /** Follows who is signed in, and what they still have to do before they can order. */
-export function useListenUser({ openProfileCompletion, openPhoneVerification }: AccountScreens): void {
+export function useListenUser({
+  returnToStart,
+  openProfileCompletion,
+  openPhoneVerification,
+}: AccountScreens): void {
   const { data: profile, error } = useFetchUser();
   const { data: policies } = useFetchCurrentPrivacyPolicies();
   const countryCode = useCountriesStore((state) => state.selectedCountry?.code);
@@ -71,5 +76,5 @@ export function useListenUser({ openProfileCompletion, openPhoneVerification }: 
     if (profile) setUserAttributesBraze(profile);
   }, [profile]);
 
-  useListenIdentity();
+  useListenIdentity(returnToStart);
 }

@@ -1,4 +1,4 @@
-import { type CountryCode, type LiveOrders } from '@crunvo/records';
+import { type LiveOrders } from '@crunvo/records';
 import { useEffect } from 'react';
 
 import { CONSTANTS } from '@/config/constants';
@@ -8,9 +8,6 @@ import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { type OrderInProgress, useOrdersStore } from '@/stores/useOrdersStore';
-
-/** Where the device keeps which orders the customer has looked at: a list of `OrderInProgress`. */
-export const getViewedOrdersKey = (country: CountryCode): string => `inProgressOrders-${country}`;
 
 function readViewedOrders(storedText: string): OrderInProgress[] {
   try {
@@ -55,7 +52,7 @@ export function useSetupLiveOrders(): void {
       // An order detail that is still open goes on showing the last step.
       if (!liveOrders) return setOrdersInProgress([]);
       setLiveOrders(liveOrders);
-      const storedText = await readText(getViewedOrdersKey(country)).catch(() => undefined);
+      const storedText = await readText(CONSTANTS.STORAGE.viewedOrders(country)).catch(() => undefined);
       if (news !== lastNews) return;
       setOrdersInProgress(getNotificationOrdersUtility(findOrdersInProgress(liveOrders), storedText));
     };

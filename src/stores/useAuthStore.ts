@@ -16,6 +16,13 @@ export const defaultValues: AuthState = {
   anonymousUid: undefined,
 };
 
+/**
+ * The one rule for who has an account: `hasAccount(useAuthStore.getState())`, on a screen `useCustomer().isRegistered`.
+ * Until the identity service has reported, nobody knows who this is.
+ */
+export const hasAccount = ({ isAnonymous, uid }: Pick<AuthState, 'isAnonymous' | 'uid'>): boolean =>
+  isAnonymous === false && uid !== undefined;
+
 export const useAuthStore = createFieldStore(defaultValues, (set) => ({
   reset: () => set({ isAnonymous: false }),
 }));

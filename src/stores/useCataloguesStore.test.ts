@@ -27,7 +27,7 @@ beforeEach(() => {
   happened.length = 0;
   jest.clearAllMocks();
   useCataloguesStore.getState().reset();
-  useAuthStore.setState({ uid: 'ana', isAnonymous: undefined });
+  useAuthStore.setState({ uid: 'ana', isAnonymous: false });
   useShoppingCartStore.setState({ shoppingCart: {} as Cart });
 });
 

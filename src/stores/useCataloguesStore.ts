@@ -7,7 +7,7 @@ import { getCatalogueById } from '@/utils/catalogues';
 import { notify } from '@/utils/notify';
 
 import { createFieldStore, getStoreSetState, type NextValue } from './createFieldStore';
-import { useAuthStore } from './useAuthStore';
+import { hasAccount, useAuthStore } from './useAuthStore';
 import { useGlobalStore } from './useGlobalStore';
 import { useShoppingCartStore } from './useShoppingCartStore';
 
@@ -59,11 +59,12 @@ export const useCataloguesStore = createFieldStore(defaultValues, (set, get) => 
       actions: CatalogueChangeActions,
       onChanged?: () => void,
     ) => {
-      const { isAnonymous, uid } = useAuthStore.getState();
+      const identity = useAuthStore.getState();
+      const { uid } = identity;
       if (catalogueId !== get().selectedCatalogueId && useShoppingCartStore.getState().shoppingCart && uid) {
         try {
           await actions.deleteShoppingCart({
-            anonymous: Boolean(isAnonymous),
+            anonymous: !hasAccount(identity),
             accountId: ACCOUNT_ID,
             customerId: uid,
           });

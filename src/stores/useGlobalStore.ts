@@ -69,6 +69,17 @@ export const defaultValues: GlobalState = {
   isImageLoaded: false,
 };
 
+/** What the app asked or knew of a customer; all else tells how far the app itself has come. */
+export const resetValues: Partial<GlobalState> = {
+  messageError: undefined,
+  moveCartConfig: undefined,
+  showTermsAndConditionModal: false,
+  suggestionSource: undefined,
+  selectedWorkflow: undefined,
+  previousWorkflow: undefined,
+  visitorType: undefined,
+};
+
 export const useGlobalStore = createFieldStore(defaultValues, (set, get) => ({
   /** Remembers the service before, unless the same one is chosen again. */
   setSelectedWorkflow: (next: NextValue<WorkflowName | undefined>) => {
@@ -76,6 +87,7 @@ export const useGlobalStore = createFieldStore(defaultValues, (set, get) => ({
     const selectedWorkflow = getStoreSetState(next, previousWorkflow);
     if (selectedWorkflow !== previousWorkflow) set({ selectedWorkflow, previousWorkflow });
   },
+  reset: () => set(resetValues),
 }));
 
 /** Puts a failure before the customer that they can only take note of. */

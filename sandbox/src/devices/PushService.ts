@@ -21,6 +21,11 @@ export class PushService {
       : this.tell({ id: randomUUID(), token: randomUUID() });
   }
 
+  /** Whoever had the phone has left it: their token reaches nobody any more. */
+  forget(id: string): void {
+    this.liveValues.delete(pathOf(id));
+  }
+
   /** From now on the installation is reached under another token. */
   renew(token: string): void {
     const { id } = this.find(token) ?? {};

@@ -108,4 +108,10 @@ export function addDeviceRoutes(sandbox: Sandbox): void {
   http.post<{ Body?: { id?: string } }>('/push/installations', async ({ body }) =>
     devices.pushService.register(body?.id),
   );
+
+  /** The id is known to its installation alone. */
+  http.delete<{ Params: { id: string } }>('/push/installations/:id', async ({ params }, reply) => {
+    devices.pushService.forget(params.id);
+    return reply.code(204).send();
+  });
 }

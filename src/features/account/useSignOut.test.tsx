@@ -11,7 +11,6 @@ import { useFirebaseNotifications } from '@/listeners/useFirebaseNotifications';
 import { useListeners } from '@/listeners/useListeners';
 import { useSetupLiveOrders } from '@/listeners/useSetupLiveOrders';
 import { useSetupTessal } from '@/listeners/useSetupTessal';
-import { navigationRef } from '@/navigation/navigationRef';
 import { setUpOwnSandbox } from '@/platform/ownSandbox.fixture';
 import { writeText } from '@/platform/storage';
 import { useAuth } from '@/services/identity/useAuth';
@@ -38,7 +37,11 @@ const cache = buildQueryClient();
 cache.setDefaultOptions({ queries: { staleTime: 900_000, retryDelay: 1 } });
 afterEach(() => cache.clear());
 
-const screens = { openProfileCompletion: jest.fn(), openPhoneVerification: jest.fn() };
+const screens = {
+  returnToStart: jest.fn(),
+  openProfileCompletion: jest.fn(),
+  openPhoneVerification: jest.fn(),
+};
 
 /** The app without its screens, and what a customer does in it. */
 function startApp() {
@@ -109,7 +112,6 @@ async function readMemory(): Promise<string> {
 }
 
 test('whoever signs out leaves nothing behind, ten times in a row, also in the middle of slow requests', async () => {
-  jest.spyOn(navigationRef, 'resetRoot').mockImplementation();
   jest.spyOn(console, 'warn').mockImplementation();
   const app = startApp();
   await waitFor(() => expect(useAuthStore.getState().isAnonymous).toBe(true));

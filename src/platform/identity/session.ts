@@ -1,3 +1,5 @@
+import { STORAGE } from '@/config/storageKeys';
+
 import { readSecret, removeSecret, writeSecret } from '../storage';
 import { ask, type IdentityError } from './service';
 
@@ -32,7 +34,6 @@ export interface TokenReply {
 
 type Listener = (user: IdentityUser | undefined) => void;
 
-const sessionKey = 'identity-session';
 const renewAheadMs = 60_000;
 const sessionIsOver = ['auth/user-token-expired', 'auth/user-not-found', 'auth/user-disabled'];
 
@@ -46,7 +47,7 @@ export const restoreSession = () => (restoring ??= readSession());
 
 async function readSession(): Promise<void> {
   try {
-    const kept = await readSecret(sessionKey);
+    const kept = await readSecret(STORAGE.IDENTITY_SESSION);
     if (kept) current = { ...(JSON.parse(kept) as KeptSession), renewAt: 0 };
   } catch {
     console.warn('The kept session is unreadable');
@@ -57,7 +58,7 @@ async function readSession(): Promise<void> {
 function keepSession(): void {
   const kept = current && JSON.stringify({ user: current.user, refreshToken: current.refreshToken });
   writing = writing
-    .then(() => (kept ? writeSecret(sessionKey, kept) : removeSecret(sessionKey)))
+    .then(() => (kept ? writeSecret(STORAGE.IDENTITY_SESSION, kept) : removeSecret(STORAGE.IDENTITY_SESSION)))
     .catch(() => console.warn('The session could not be kept'));
 }
 

@@ -6,14 +6,14 @@ import { CONSTANTS } from '@/config/constants';
 import { settings } from '@/config/settings';
 
 import { followValue } from '../liveValues';
-import { readSecret, writeSecret } from '../storage';
+import { readSecret, removeSecret, writeSecret } from '../storage';
 
 const client = create({
   baseURL: settings.LIVE_DATA_URL,
   timeout: CONSTANTS.API.DEFAULT_REQUEST_TIMEOUT,
 });
 
-const installationKey = 'push-installation';
+const { PUSH_INSTALLATION } = CONSTANTS.STORAGE;
 
 const tokenListeners = new Set<(token: string) => void>();
 const messageListeners = new Set<(message: PushMessage) => void>();
@@ -50,24 +50,39 @@ function hear(): void {
 }
 
 async function register(): Promise<PushInstallation> {
-  const id = await readSecret(installationKey);
+  const id = await readSecret(PUSH_INSTALLATION);
   const { data: installation } = await client.post<PushInstallation>('/push/installations', { id });
-  if (installation.id !== id) await writeSecret(installationKey, installation.id);
+  if (installation.id !== id) await writeSecret(PUSH_INSTALLATION, installation.id);
   if (installation.id !== ownId) stopHearing();
   ownId = installation.id;
   hear();
   return installation;
 }
 
-let registration: Promise<PushInstallation> | undefined;
+async function unregister(): Promise<void> {
+  const id = await readSecret(PUSH_INSTALLATION);
+  if (!id) return;
+  // Without its id the phone hears nothing more, whether or not the service can be told.
+  stopHearing();
+  ownId = undefined;
+  await removeSecret(PUSH_INSTALLATION);
+  await client.delete(`/push/installations/${id}`);
+}
+
+let lastStep: Promise<unknown> = Promise.resolve();
+
+/** One after the other: the registration of who has left is gone before that of the next customer begins. */
+function inTurn<Result>(step: () => Promise<Result>): Promise<Result> {
+  const result = lastStep.then(step);
+  lastStep = result.catch(() => {});
+  return result;
+}
 
 /** Where messages for this phone are sent. It stays the same until the push service renews it. */
-export async function getDeviceToken(): Promise<string> {
-  registration ??= register().finally(() => {
-    registration = undefined;
-  });
-  return (await registration).token;
-}
+export const getDeviceToken = async (): Promise<string> => (await inTurn(register)).token;
+
+/** For when a customer leaves the phone: what is sent to them no longer arrives here. The next token is a new one. */
+export const forgetInstallation = (): Promise<void> => inTurn(unregister).catch(() => {});
 
 /** Asks the customer, where the system wants that, and tells whether messages may be shown. */
 export async function requestPushPermission(): Promise<boolean> {

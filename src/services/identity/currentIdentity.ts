@@ -6,13 +6,8 @@ import {
   type IdentityUser,
   signInAnonymously as createAnonymousUser,
 } from '@/platform/identity';
-import { useAuthStore } from '@/stores/useAuthStore';
-import { useBillingDataStore } from '@/stores/useBillingDataStore';
-import { useCheckoutStore } from '@/stores/useCheckoutStore';
-import { useOrdersStore } from '@/stores/useOrdersStore';
-import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
-import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 
 import { inWords } from './errors';
 
@@ -26,19 +21,10 @@ async function ensureIdentity(): Promise<void> {
   }
 }
 
-const storesOfAccount = [
-  useBillingDataStore,
-  useCheckoutStore,
-  useOrdersStore,
-  usePaymentsStore,
-  useShoppingCartStore,
-];
-
-/** What somebody typed and chose in their account goes with them, also when the service has signed them out. */
-function forgetWhoIsGone(user: IdentityUser | undefined): void {
-  const { isAnonymous, uid } = useAuthStore.getState();
-  if (isAnonymous === false && uid && uid !== user?.uid)
-    storesOfAccount.forEach((store) => store.getState().reset());
+/** The account that was here and isn't any more, now that the identity service names another customer or none. */
+export function findWhoIsGone(user: IdentityUser | undefined): string | undefined {
+  const identity = useAuthStore.getState();
+  return hasAccount(identity) && identity.uid !== user?.uid ? identity.uid : undefined;
 }
 
 /**
@@ -46,7 +32,6 @@ function forgetWhoIsGone(user: IdentityUser | undefined): void {
  * made, and this is called again with it.
  */
 export async function authStateChangeHandler(user: IdentityUser | undefined): Promise<void> {
-  forgetWhoIsGone(user);
   useShippingAddressStore.getState().resetSelection();
   useAuthStore.setState({ isAnonymous: user?.isAnonymous ?? false, uid: user?.uid, email: user?.email });
   firebaseAnalytics.setUserProperty('user_type', getUserAuthenticationType());

@@ -8,6 +8,7 @@ import { t, type TextKey } from '@/i18n';
 import { type ProviderProfile, signInWithCredential, type UserCredential } from '@/platform/identity';
 import { apple, google, type SocialCredential } from '@/platform/socialSignIn';
 
+import { arriveThrough } from './belongings';
 import { getAppleAuthError, getFacebookAuthErrorUtility, getGoogleAuthErrorUtility, inWords } from './errors';
 import { askFacebook } from './facebook';
 import { setUserInLocalStorage, type SsoUser } from './ssoUser';
@@ -23,7 +24,7 @@ function findNames({ givenName, familyName }: SocialCredential, profile: Provide
 }
 
 async function enter(method: Method, social: SocialCredential): Promise<UserCredential> {
-  const credential = await signInWithCredential(social);
+  const credential = await arriveThrough(social.providerId, () => signInWithCredential(social));
   const { user, profile } = credential;
   const names = findNames(social, profile);
   const identify = getUserIdentifyUtility(user, names);

@@ -1,4 +1,9 @@
-import { getSignInMethodsForEmail, isSignInWithEmailLink, verifyPhoneNumber } from '@/platform/identity';
+import {
+  getSignInMethodsForEmail,
+  isSignInWithEmailLink,
+  signOut,
+  verifyPhoneNumber,
+} from '@/platform/identity';
 import { useAuthStore } from '@/stores/useAuthStore';
 
 import { authStateChangeHandler, signInAnonymously } from './currentIdentity';
@@ -38,6 +43,7 @@ const auth = {
   unlinkFacebookAccount,
   verifyPhoneNumber,
   linkPhoneAccount,
+  signOut,
   authStateChangeHandler,
   setAnonymousUid,
   resetAuthStore,

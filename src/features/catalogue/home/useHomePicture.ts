@@ -1,6 +1,8 @@
+import { type CountryCode } from '@crunvo/records';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
 
+import { CONSTANTS } from '@/config/constants';
 import { readText, removeText, writeText } from '@/platform/storage';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
@@ -12,8 +14,8 @@ import { notify } from '@/utils/notify';
 const patience = 6000;
 
 /** Notes a country's picture for the next start, and gives the one that was noted before. */
-async function notePicture(country: string, address: string | undefined): Promise<string | undefined> {
-  const key = `${country}-homeImageUrl`;
+async function notePicture(country: CountryCode, address: string | undefined): Promise<string | undefined> {
+  const key = CONSTANTS.STORAGE.homePicture(country);
   const noted = await readText(key);
   if (address && address !== noted) await writeText(key, address);
   if (!address && noted) await removeText(key);

@@ -11,7 +11,7 @@ import {
   usePutShippingAddress,
 } from '@/services/addresses/hooks';
 import { useCustomer } from '@/services/useCustomer';
-import { useAuthStore } from '@/stores/useAuthStore';
+import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { validateShoppingCartUtility } from '@/utils/cart';
 import { notify } from '@/utils/notify';
@@ -22,8 +22,8 @@ const showFailure = (text1: string) => Toast.show({ type: 'error', text1 });
 
 /** Fails with what the customer has to read when the cart can't be delivered there. */
 function validateCartAt({ lat, lng }: Address): Promise<void> {
-  const { isAnonymous, uid = '' } = useAuthStore.getState();
-  return validateShoppingCartUtility(lat, lng, Boolean(isAnonymous), uid);
+  const identity = useAuthStore.getState();
+  return validateShoppingCartUtility(lat, lng, !hasAccount(identity), identity.uid ?? '');
 }
 
 /** The saved addresses, the chosen one among them, and what a customer can do with them. */

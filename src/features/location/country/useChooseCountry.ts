@@ -3,12 +3,11 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { CONSTANTS } from '@/config/constants';
-import { wantBillingInfoKey } from '@/listeners/useListenBillingData';
 import { deleteShoppingCart } from '@/platform/cartEngine';
 import { removeText } from '@/platform/storage';
 import { useSubscribeToTopic } from '@/services/devices/hooks';
 import { getTopicOfCountry } from '@/services/devices/requests';
-import { useAuthStore } from '@/stores/useAuthStore';
+import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
@@ -33,20 +32,21 @@ function useCountryChange() {
   };
 
   return async (from: Country, to: Country) => {
-    const { isAnonymous, uid } = useAuthStore.getState();
+    const { uid } = useAuthStore.getState();
+    const isRegistered = hasAccount(useAuthStore.getState());
     getCountryIds(to);
 
     // What can fail comes first: a customer without a connection stays in their country, with all of it.
     const topic = { fromTopic: getTopicOfCountry(from.code), toTopic: getTopicOfCountry(to.code) };
     await subscription.mutateAsync({ uid, topic });
     subscription.reset();
-    await removeText(wantBillingInfoKey);
+    await removeText(STORAGE.WANT_BILLING_INFO);
     await storeCountry(to);
 
     selectCountry(to);
     useShippingAddressStore.getState().reset();
     useGeoStore.getState().reset();
-    if (uid && !isAnonymous) await forgetCustomerData(uid);
+    if (uid && isRegistered) await forgetCustomerData(uid);
     for (const queryKey of [
       [uid, 'orders', 'history'],
       ['stores'],
@@ -59,7 +59,7 @@ function useCountryChange() {
     const { shoppingCart, reset } = useShoppingCartStore.getState();
     if (!shoppingCart || !uid) return;
     reset();
-    await deleteShoppingCart(locateCart(Boolean(isAnonymous), uid));
+    await deleteShoppingCart(locateCart(!isRegistered, uid));
   };
 }
 

@@ -82,17 +82,20 @@ beforeEach(() => {
 });
 
 test.each([
-  [true, undefined, undefined, 'two screens back'],
-  [true, 'Home', 'POST', 'two screens back'],
-  [true, 'Checkout', undefined, 'address form'],
-  [false, 'CategoriesHome', 'PUT', 'address form'],
-  [false, 'Home', undefined, 'address form'],
+  [false, undefined, undefined, 'two screens back'],
+  [false, 'Home', 'POST', 'two screens back'],
   [false, 'Checkout', undefined, 'address form'],
-  [false, 'CategoriesHome', undefined, 'one screen back'],
-  [false, undefined, undefined, 'one screen back'],
-] as const)('anonymous %s, coming from %s to %s an address: %s', (isAnonymous, comingFrom, method, way) => {
-  expect(getWayOn({ isAnonymous, comingFrom, method })).toBe(way);
-});
+  [true, 'CategoriesHome', 'PUT', 'address form'],
+  [true, 'Home', undefined, 'address form'],
+  [true, 'Checkout', undefined, 'address form'],
+  [true, 'CategoriesHome', undefined, 'one screen back'],
+  [true, undefined, undefined, 'one screen back'],
+] as const)(
+  'with an account %s, coming from %s to %s an address: %s',
+  (isRegistered, comingFrom, method, way) => {
+    expect(getWayOn({ isRegistered, comingFrom, method })).toBe(way);
+  },
+);
 
 test('what is shown belongs to the centre on which the map rests, in whatever order the answers come', async () => {
   const answerStreet = answerLater(jest.mocked(places.reverseGeocode) as never);

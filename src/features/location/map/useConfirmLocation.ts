@@ -5,7 +5,7 @@ import Toast from 'react-native-toast-message';
 import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { t } from '@/i18n';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { useAuthStore } from '@/stores/useAuthStore';
+import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { getPlaceUtility } from '@/utils/location';
@@ -45,7 +45,7 @@ export function useConfirmLocation() {
   };
 
   const lead = (location: SelectedLocation) => {
-    const wayOn = getWayOn({ isAnonymous: useAuthStore.getState().isAnonymous, comingFrom, method });
+    const wayOn = getWayOn({ isRegistered: hasAccount(useAuthStore.getState()), comingFrom, method });
     if (wayOn === 'address form') {
       navigation.navigate('NewAddress', {
         method,

@@ -1,7 +1,7 @@
 import { type RootRoutes } from '@/navigation/routes';
 
 type Params = NonNullable<RootRoutes['ChooseLocationMap']>;
-type Customer = Pick<Params, 'comingFrom' | 'method'> & { isAnonymous?: boolean };
+type Customer = Pick<Params, 'comingFrom' | 'method'> & { isRegistered: boolean };
 
 /**
  * What a confirmed point is for: the address form, or to be served there at once. Then the customer returns to
@@ -9,8 +9,8 @@ type Customer = Pick<Params, 'comingFrom' | 'method'> & { isAnonymous?: boolean 
  */
 export type WayOn = 'address form' | 'one screen back' | 'two screens back';
 
-export function getWayOn({ isAnonymous, comingFrom, method }: Customer): WayOn {
-  if (isAnonymous && comingFrom !== 'Checkout') return 'two screens back';
+export function getWayOn({ isRegistered, comingFrom, method }: Customer): WayOn {
+  if (!isRegistered && comingFrom !== 'Checkout') return 'two screens back';
   return method || comingFrom === 'Checkout' || comingFrom === 'Home' ? 'address form' : 'one screen back';
 }
 

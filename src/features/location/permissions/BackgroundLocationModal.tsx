@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
 import { braze } from '@/platform/eventSinks';
 import { readText, writeText } from '@/platform/storage';
@@ -12,10 +13,10 @@ import { notify } from '@/utils/notify';
 
 import { PermissionDialog } from './PermissionDialog';
 
-const shownKey = 'isFirstTimeBackgroundModal';
+const { BACKGROUND_LOCATION_OFFERED } = CONSTANTS.STORAGE;
 
 async function isWorthAsking(): Promise<boolean> {
-  if (await readText(shownKey)) return false;
+  if (await readText(BACKGROUND_LOCATION_OFFERED)) return false;
   if (!(await getPermissionStatusUtility()).granted) return false;
   return !(await getBackgroundPermissionStatusUtility()).granted;
 }
@@ -30,7 +31,7 @@ export function BackgroundLocationModal() {
     const offer = async () => {
       if (!(await isWorthAsking())) return;
       setIsVisible(true);
-      await writeText(shownKey, 'true');
+      await writeText(BACKGROUND_LOCATION_OFFERED, 'true');
     };
     offer().catch(report);
   }, []);

@@ -7,19 +7,18 @@ test('all that one customer chose is forgotten, country by country; the phone ke
   cleanLocalStorage('ana');
   const keys = removeItem.mock.calls.map(([key]) => key);
 
-  expect(new Set(keys).size).toBe(67);
-  expect(keys.slice(6, 13)).toEqual([
-    '1-1-paymentMethodId',
-    '1-3-paymentMethodId',
-    '1-4-paymentMethodId',
-    '1-1-paymentProviderId',
-    '1-3-paymentProviderId',
-    '1-4-paymentProviderId',
-    '3-1-paymentMethodId',
-  ]);
-  const cardsInEcuador = [34, 41, 4, 32, 13, 11].map((provider) => `1-${provider}-selectedCard`);
-  expect(keys.slice(36, 43)).toEqual([...cardsInEcuador, '3-34-selectedCard']);
-  expect(keys.at(-1)).toBe('tessal-pending-orderana');
+  expect(new Set(keys).size).toBe(74);
+  expect(keys).toEqual(
+    expect.arrayContaining([
+      'tessal-selected-shipping-address',
+      'wantBillingInfo',
+      '1-4-paymentProviderId',
+      '3-1-paymentMethodId',
+      ...[34, 41, 4, 32, 13, 11].map((provider) => `1-${provider}-selectedCard`),
+      'inProgressOrders-CL',
+      'tessal-pending-orderana',
+    ]),
+  );
   expect(keys).not.toContain('tessal-selected-country');
   expect(keys).not.toContain('tessal-magic-link');
 });

@@ -1,0 +1,92 @@
+import { type QueryClient } from '@tanstack/react-query';
+
+import { forgetUserUtility } from '@/analytics';
+import { CONSTANTS } from '@/config/constants';
+import { type IdentityUser } from '@/platform/identity';
+import { forgetInstallation } from '@/platform/push';
+import { apple, facebook, google, type SocialCredential } from '@/platform/socialSignIn';
+import { useAuthStore } from '@/stores/useAuthStore';
+import { useBillingDataStore } from '@/stores/useBillingDataStore';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useCheckoutStore } from '@/stores/useCheckoutStore';
+import { useGeoStore } from '@/stores/useGeoStore';
+import { useGlobalStore } from '@/stores/useGlobalStore';
+import { useOrdersStore } from '@/stores/useOrdersStore';
+import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { useProductsStore } from '@/stores/useProductsStore';
+import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+import { useStoresStore } from '@/stores/useStoresStore';
+
+import { cleanLocalStorage } from './cleanLocalStorage';
+
+// All that belongs to a customer. It leaves the phone with their account, whichever way that goes: they sign out, the
+// account is disabled or deleted elsewhere, or another one takes its place.
+//
+// Something new takes one line:
+// - a store: here, with a `reset` of its own;
+// - a key of the device: in `keysOfCustomer` of `config/storageKeys.ts`;
+// - an answer in the query cache: none, unless everybody gets the same one; then its first word, here;
+// - anything else that remembers somebody: in `forgetCustomer`.
+
+const stores = [
+  useBillingDataStore,
+  useCataloguesStore,
+  useCheckoutStore,
+  useGlobalStore,
+  useOrdersStore,
+  usePaymentsStore,
+  useProductsStore,
+  useShippingAddressStore,
+  useShoppingCartStore,
+  useStoresStore,
+];
+
+const answersForAll = [
+  'categories',
+  'countries',
+  'couponsCategory',
+  'invoiceSettings',
+  'products',
+  'workflow',
+];
+
+type ProviderId = SocialCredential['providerId'];
+
+const { APPLE_PROVIDER, FACEBOOK_PROVIDER, GOOGLE_PROVIDER } = CONSTANTS.PROVIDERS_SIGN_IN;
+const providers = { [APPLE_PROVIDER]: apple, [FACEBOOK_PROVIDER]: facebook, [GOOGLE_PROVIDER]: google };
+
+let arrivingThrough: ProviderId | undefined;
+
+/** Signs in with what a provider has told. That is the newcomer's, and stays when whoever was here is forgotten. */
+export async function arriveThrough<Result>(provider: ProviderId, signIn: () => Promise<Result>) {
+  arrivingThrough = provider;
+  try {
+    return await signIn();
+  } finally {
+    arrivingThrough = undefined;
+  }
+}
+
+/** Leaves nothing of an account to whoever comes next: somebody without one, or the `newcomer`. */
+export function forgetCustomer(uid: string, cache: QueryClient, newcomer: IdentityUser | undefined): void {
+  const ownProvider = newcomer && arrivingThrough;
+
+  stores.forEach((store) => store.getState().reset());
+  // Whether the phone may be located is not the customer's alone.
+  useGeoStore.setState({ selectedLocation: undefined, selectedLocationError: '' });
+  useAuthStore.getState().setAnonymousUid(undefined);
+
+  // Apple tells a name before anybody is signed in.
+  cleanLocalStorage(uid, ownProvider === APPLE_PROVIDER ? [CONSTANTS.STORAGE.SSO_USER_TOKEN] : []);
+
+  // What still waits for its turn would be sent in the name of whoever comes next.
+  cache.getMutationCache().clear();
+  cache.removeQueries({
+    predicate: ({ queryKey }) => queryKey.includes(uid) || !answersForAll.includes(String(queryKey[0])),
+  });
+
+  void forgetInstallation();
+  for (const [id, provider] of Object.entries(providers)) if (id !== ownProvider) void provider.signOut();
+  forgetUserUtility();
+}
