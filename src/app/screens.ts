@@ -1,6 +1,7 @@
 import { type ComponentType, createElement } from 'react';
 
 import { HomeScreen } from '@/features/catalogue/home/HomeScreen';
+import { ProductDetailScreen } from '@/features/catalogue/product/ProductDetailScreen';
 import { AddressListScreen } from '@/features/location/addresses/AddressList';
 import { NewAddressSearchScreen } from '@/features/location/addresses/NewAddressSearch';
 import { ChangeCatalogueAndAddressScreen } from '@/features/location/chooser/ChangeCatalogueAndAddressScreen';
@@ -20,6 +21,7 @@ export const screens: Screens = {
   AddressList: later(() => AddressListScreen),
   ChangeCatalogueAndAddress: later(() => ChangeCatalogueAndAddressScreen),
   ChooseLocationMap: later(() => ChooseLocationMapScreen),
+  ProductDetail: later(() => ProductDetailScreen),
 };
 
 /** What features add around and above all screens. */

@@ -26,7 +26,7 @@ export function getGiftId({ type, award }: Pick<Benefit, 'type' | 'award'>): Num
 }
 
 /** The gift itself costs nothing; extras that the customer chose for it do. */
-const giveAway = ({ SUGGESTED: _reference, ...prices }: Prices): Prices => ({
+export const giveAway = ({ SUGGESTED: _reference, ...prices }: Prices): Prices => ({
   ...prices,
   NORMAL: { ...prices.NORMAL, netPrice: 0, grossPrice: 0, priceBeforeSale: 0, salePercentage: 0 },
 });

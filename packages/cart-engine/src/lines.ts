@@ -89,10 +89,7 @@ const buildLine = (
 });
 
 /** Changes each line, or drops it where `change` gives nothing. A restaurant without lines goes too. */
-export const changeLines = <Contents extends Pick<Cart, 'stores'>>(
-  cart: Contents,
-  change: (line: CartProduct) => CartProduct | undefined,
-): Contents => ({
+export const changeLines = (cart: Cart, change: (line: CartProduct) => CartProduct | undefined): Cart => ({
   ...cart,
   stores: Object.fromEntries(
     Object.entries(cart.stores)
@@ -108,11 +105,7 @@ export const changeLines = <Contents extends Pick<Cart, 'stores'>>(
 });
 
 /** Takes back what an attempt has brought, as if it had never arrived. */
-export function undoAttempt<Contents extends Pick<Cart, 'stores'>>(
-  cart: Contents,
-  attempt: string,
-  now: IsoDate,
-): Contents {
+function undoAttempt(cart: Cart, attempt: string, now: IsoDate): Cart {
   const arrived = getShoppingCartProducts(cart).find(({ addition }) => addition?.attempt === attempt);
   if (!arrived?.addition) return cart;
   const { addition, ...line } = arrived;
@@ -151,12 +144,7 @@ export function addLine(
   };
 }
 
-export const subtractFromLine = <Contents extends Pick<Cart, 'stores'>>(
-  cart: Contents,
-  hash: string,
-  amount: number,
-  now: IsoDate,
-): Contents =>
+export const subtractFromLine = (cart: Cart, hash: string, amount: number, now: IsoDate): Cart =>
   changeLines(cart, (line) => {
     if (line.hash !== hash) return line;
     const left = line.amount - amount;

@@ -123,6 +123,19 @@ export function useFetchProductDetails(
   });
 }
 
+/** Reads anew all that is known about a product, and tells whether that went well. */
+export function useRefreshProduct(productId: NumericText | undefined): () => Promise<boolean> {
+  const cache = useQueryClient();
+  return async () => {
+    const queryKey = ['products', productId];
+    await cache.refetchQueries({ queryKey });
+    return cache
+      .getQueryCache()
+      .findAll({ queryKey, type: 'active' })
+      .every(({ state }) => !state.error);
+  };
+}
+
 /** The product with a point-of-sale code, as the selected restaurant sells it. */
 export function useFetchExternalProductDetails(externalProductId: string | undefined) {
   const selectedVendorId = useVendorsStore((state) => state.selectedVendorId);

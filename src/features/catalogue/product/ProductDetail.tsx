@@ -1,0 +1,110 @@
+import { type QuestionGroup } from '@crunvo/products';
+import { useCallback, useRef, useState } from 'react';
+import { FlatList, RefreshControl, StyleSheet, View, type ViewToken } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useBackHeader } from '@/navigation/useBackHeader';
+import { $space } from '@/styles/layout';
+import { getPricesByCategoryUtility } from '@/utils/products';
+
+import { ClosedStore } from '../menuBanners/ClosedStore';
+import { AddToCartButton } from './cart/AddToCartButton';
+import { ProductComment } from './ProductComment';
+import { ProductDetailPlaceholder } from './ProductDetailPlaceholder';
+import { DeliveryNote, LegalLine } from './ProductFootnotes';
+import { ProductInformation } from './ProductInformation';
+import { ProductQuestionGroup } from './questions/ProductQuestionGroup';
+import { UpSellModal } from './upsell/UpSellModal';
+import { useProductDetail } from './useProductDetail';
+
+const viewabilityConfig = { viewAreaCoveragePercentThreshold: 40 };
+
+/** The last question that the customer has scrolled to. */
+function useLastViewedRow() {
+  const [lastViewedRow, setLastViewedRow] = useState(-1);
+  // The list refuses to be given another function later.
+  const onViewableItemsChanged = useCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
+    const last = viewableItems.at(-1)?.index;
+    if (typeof last === 'number') setLastViewedRow(last);
+  }, []);
+  return { lastViewedRow, onViewableItemsChanged };
+}
+
+/** One product: what it is, what can be chosen about it, and the way into the cart. */
+export function ProductDetail() {
+  const list = useRef<FlatList<QuestionGroup>>(null);
+  const { bottom } = useSafeAreaInsets();
+  const { lastViewedRow, onViewableItemsChanged } = useLastViewedRow();
+
+  const detail = useProductDetail((index) => list.current?.scrollToIndex({ index, animated: true }));
+  const { product, form, refresh, categoryReference, isLocked } = detail;
+  useBackHeader(product?.name ?? '');
+
+  const foot = form ? (
+    <View style={styles.foot}>
+      <DeliveryNote />
+      <ProductComment comment={detail.comment} onChange={detail.setComment} disabled={detail.isAdding} />
+      <LegalLine />
+    </View>
+  ) : (
+    <ProductDetailPlaceholder isInformationKnown={product !== undefined} />
+  );
+
+  return (
+    <View style={styles.screen}>
+      <ClosedStore />
+      <FlatList
+        ref={list}
+        data={form?.renderer ?? []}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item, index }) => (
+          <ProductQuestionGroup
+            productQuestionGroup={item}
+            disabled={isLocked}
+            isVisible={index <= lastViewedRow}
+            category={categoryReference}
+          />
+        )}
+        ListHeaderComponent={product && <ProductInformation product={product} />}
+        ListFooterComponent={foot}
+        refreshControl={
+          refresh && <RefreshControl refreshing={refresh.isRefreshing} onRefresh={refresh.refresh} />
+        }
+        showsVerticalScrollIndicator={false}
+        automaticallyAdjustKeyboardInsets
+        onViewableItemsChanged={onViewableItemsChanged}
+        viewabilityConfig={viewabilityConfig}
+        contentContainerStyle={{ paddingBottom: barHeight + bottom }}
+      />
+      {form && (
+        <AddToCartButton
+          product={form.product}
+          amount={detail.amount}
+          onChangeAmount={detail.setAmount}
+          shouldReplace={detail.isEdited}
+          addHasBenefit={detail.addHasBenefit}
+          disabled={isLocked}
+          isAddingToCart={detail.isAdding}
+          onPress={detail.addToCart}
+        />
+      )}
+      {product && detail.upSellProducts.length > 0 && (
+        <UpSellModal
+          baseProduct={product}
+          upSellProducts={detail.upSellProducts}
+          onPressItem={detail.goToProductDetail}
+          category={categoryReference}
+          previousPrice={getPricesByCategoryUtility(product.prices) ?? 0}
+        />
+      )}
+    </View>
+  );
+}
+
+/** What the way into the cart covers of the list. */
+const barHeight = 88;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  foot: { gap: $space.l, padding: $space.edge, paddingTop: $space.xl },
+});

@@ -1,0 +1,134 @@
+import { type ModifiersForm } from '@crunvo/products';
+import { type Benefit, type Cart, type CartProduct, type Category } from '@crunvo/records';
+import { useRef } from 'react';
+import Toast from 'react-native-toast-message';
+
+import { useOneAtATime } from '@/components/global/useOneAtATime';
+import { t } from '@/i18n';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { CartEngineError, getShoppingCartProducts } from '@/platform/cartEngine';
+import { useShippingCost } from '@/services/shippingCost/hooks';
+import { useAuthStore } from '@/stores/useAuthStore';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+import { useStoresStore } from '@/stores/useStoresStore';
+import { getBenefitOfShoppingCartUtility, locateCart, verifyProductAndBenefitRules } from '@/utils/cart';
+import { notify } from '@/utils/notify';
+
+import { type CartWish, putGift, putProduct, replaceLine } from './putIntoCart';
+
+interface AddToCart {
+  form: ModifiersForm | undefined;
+  amount: number;
+  comment: string;
+  category?: Category;
+  /** The line of the cart that is being edited. */
+  edited?: CartProduct;
+  /** The benefit that gives the product away. */
+  gift?: Benefit;
+  /** Something about the product has yet to be chosen. */
+  onError: () => void;
+  onFinish: () => void;
+}
+
+const report = (error: unknown) => notify(error, 'Press handler', 'AddToCartButton');
+
+function refuse(text1: string, visibilityTime = 4000): void {
+  Toast.show({ type: 'error', text1, visibilityTime });
+}
+
+/** The back end's own sentence, where it has said one. */
+const describeFailure = (error: unknown): string =>
+  error instanceof CartEngineError && error.code ? error.message : t('errors.addToCart');
+
+/**
+ * Units of a product that are paid for, in all its lines. What is just being changed is left out: the edited line,
+ * and what an earlier attempt has brought without an answer.
+ */
+const countOtherUnits = (cart: Cart | undefined, productId: string, edited?: CartProduct, attempt?: string) =>
+  getShoppingCartProducts(cart)
+    .filter((line) => line.productId === productId && !line.benefitId && line.hash !== edited?.hash)
+    .reduce(
+      (units, { amount, addition }) =>
+        units + amount - (addition && addition.attempt === attempt ? addition.amount : 0),
+      0,
+    );
+
+/** Puts the configured product into the cart, one press at a time. */
+export function useAddToCart({
+  form,
+  amount,
+  comment,
+  category,
+  edited,
+  gift,
+  onError,
+  onFinish,
+}: AddToCart) {
+  const { suggestionSource } = useRouteParams('ProductDetail');
+  const shippingCost = useShippingCost();
+  const { running, run } = useOneAtATime<'addition'>();
+  const attempt = useRef<string>(undefined);
+
+  const add = async (wish: CartWish) => {
+    try {
+      if (edited) await replaceLine(wish);
+      else if (gift) await putGift(wish, gift);
+      else await putProduct(wish);
+    } catch (error) {
+      refuse(describeFailure(error));
+      return report(error);
+    }
+    attempt.current = undefined;
+    onFinish();
+  };
+
+  const onPress = () => {
+    const { uid, isAnonymous } = useAuthStore.getState();
+    const { selectedStore: store } = useStoresStore.getState();
+    const { shoppingCart } = useShoppingCartStore.getState();
+    if (!form) return refuse(t('errors.requiredElements'));
+    const { product } = form;
+
+    const most = product.maxAmountForSale;
+    const isPaid = !gift && !edited?.benefitId;
+    // The back end refuses a cart with more.
+    if (
+      most &&
+      isPaid &&
+      countOtherUnits(shoppingCart, product.productId, edited, attempt.current) + amount > most
+    )
+      return Toast.show({ type: 'error', text1: `${t('errors.maxProductsAmount')} ${most}` });
+
+    if (!uid) {
+      report(t('errors.noUid'));
+      return refuse(t('errors.noUid'));
+    }
+    if (!store) return refuse(t('stores.noStoresAvailable'));
+    if (form.validate() !== 'OK') {
+      onError();
+      return refuse(t('errors.requiredElements'));
+    }
+    const applied = getBenefitOfShoppingCartUtility(shoppingCart);
+    const { productShouldBeAdded, reason } = verifyProductAndBenefitRules(product, applied);
+    if (!productShouldBeAdded) {
+      report(reason);
+      return refuse(reason, 9000);
+    }
+
+    attempt.current ??= `${Date.now()}-${Math.random()}`;
+    const wish = {
+      owner: locateCart(Boolean(isAnonymous), uid),
+      store,
+      product,
+      amount,
+      comment,
+      category,
+      suggestionSource,
+      shippingCost,
+      attempt: attempt.current,
+    };
+    run('addition', () => add(wish));
+  };
+
+  return { isAdding: running !== undefined, onPress };
+}

@@ -1,0 +1,31 @@
+import { type Benefit, type CartProduct } from '@crunvo/records';
+import { useEffect } from 'react';
+
+import { useProductsStore } from '@/stores/useProductsStore';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+import { getBenefitProductId } from '@/utils/products';
+
+/**
+ * Why the customer came to a product: to edit a line of the cart, or for a gift. That ends when the screen goes, or
+ * shows another product; otherwise the next product would replace the line, or the gift would have to be paid.
+ */
+export function useVisit(productId: string | undefined): { edited?: CartProduct; gift?: Benefit } {
+  const selectedProduct = useProductsStore((state) => state.selectedProduct);
+  const temporalBenefit = useShoppingCartStore((state) => state.temporalBenefit);
+
+  useEffect(
+    () => () => {
+      const { selectedProduct, setSelectedProduct } = useProductsStore.getState();
+      const { temporalBenefit, setTemporalBenefit } = useShoppingCartStore.getState();
+      // What was set for the next visit stays.
+      if (selectedProduct?.productId === productId) setSelectedProduct(undefined);
+      if (getBenefitProductId(temporalBenefit) === productId) setTemporalBenefit(undefined);
+    },
+    [productId],
+  );
+
+  return {
+    edited: selectedProduct?.productId === productId ? selectedProduct : undefined,
+    gift: getBenefitProductId(temporalBenefit) === productId ? temporalBenefit : undefined,
+  };
+}
