@@ -203,12 +203,12 @@ test('services that break keep no event from the others, and are reported once',
   ]);
 });
 
-test('services that never answer hold nothing up', async () => {
-  answer.mockReturnValue(new Promise(() => {}));
+test('a service that never answers holds up neither the customer nor the others', async () => {
+  answer.mockImplementation((service) => (service === 'segment' ? new Promise(() => {}) : { status: 204 }));
   buy(DELIVERY.name);
-  expect(names((await listen()).segment)).toEqual(stepsFor(2));
+  expect(names((await listen()).firebaseAnalytics)).toEqual(stepsFor(1));
   buy(DELIVERY.name);
-  expect(names((await listen()).segment)).toEqual(stepsFor(2));
+  expect(names((await listen()).firebaseAnalytics)).toEqual(stepsFor(1));
 });
 
 test("what can't be worked out is lost to the services only", async () => {

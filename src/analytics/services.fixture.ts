@@ -17,7 +17,7 @@ export function hearServices() {
     globalThis.fetch = (url, request) => {
       const service = String(url).split('/').pop() as string;
       heard[service] = [...(heard[service] ?? []), ...JSON.parse(String(request?.body)).events];
-      return answer();
+      return answer(service);
     };
   });
 

@@ -55,6 +55,36 @@ test('without a network nobody is disturbed, and the newest events leave later',
   expect(events.at(-2)).toEqual({ name: 'event 600' });
 });
 
+test('an older batch is never overtaken, and one that nobody answers is sent again after a while', async () => {
+  jest.useFakeTimers();
+  const said: string[] = [];
+  post.mockImplementationOnce(
+    (_url, { signal }: RequestInit) =>
+      new Promise((_resolve, reject) =>
+        signal?.addEventListener('abort', () => reject(new Error('Aborted'))),
+      ),
+  );
+  post.mockImplementation(async (_url, { body }) => {
+    said.push(
+      ...JSON.parse(body).events.map(({ payload }: { payload: { userId: string } }) => payload.userId),
+    );
+    return { status: 204 };
+  });
+
+  braze.changeUser('ana');
+  const first = sendWaiting();
+  await jest.advanceTimersByTimeAsync(0);
+  braze.changeUser('eva');
+  const second = sendWaiting();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(said).toEqual([]);
+
+  await jest.advanceTimersByTimeAsync(60_000);
+  await Promise.all([first, second]);
+  expect(said).toEqual(['ana', 'eva']);
+  jest.useRealTimers();
+});
+
 test('the report of a failed request holds neither the token nor what the customer typed', async () => {
   const config = {
     headers: { Authorization: 'Bearer secret-token' },
