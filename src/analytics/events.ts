@@ -8,6 +8,7 @@ export { Providers, type SegmentClient } from '@crunvo/analytics';
 
 export const events = allSafely(analytics.events);
 export const initAnalytics = safely(analytics.initAnalytics);
+export { getActiveVendor } from '@crunvo/analytics';
 export const updateActiveVendor = safely(analytics.updateActiveVendor);
 
 /** Works out what an event says from what its caller knows. */

@@ -21,7 +21,7 @@ export {
 export * from './checkout';
 export * from './coupons';
 export * from './customer';
-export { events, type SegmentClient, updateActiveVendor } from './events';
+export { events, getActiveVendor, type SegmentClient, updateActiveVendor } from './events';
 export * from './orders';
 export * from './places';
 export * from './products';

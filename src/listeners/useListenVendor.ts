@@ -1,6 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 
-import { events, updateActiveVendor } from '@/analytics';
+import { events, getActiveVendor, updateActiveVendor } from '@/analytics';
 import { appParametersIdsByCountry } from '@/config/countries';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { type CountriesState, useCountriesStore } from '@/stores/useCountriesStore';
@@ -15,15 +15,14 @@ function applyIds({ selectedCountry }: CountriesState): void {
 export function useListenVendor(): void {
   const vendorId = useVendorsStore((state) => state.selectedVendorId);
   const country = useCountriesStore((state) => state.selectedCountry?.code);
-  const reported = useRef(vendorId);
 
   useEffect(() => {
-    const previousVendorId = reported.current;
+    // The analytics begin with a vendor of their own, whichever country this phone takes up again.
+    const previousVendorId = getActiveVendor();
     if (!country || vendorId === previousVendorId) return;
     updateActiveVendor(vendorId);
     events.vendor.logSetVendor({ vendorId });
     events.vendor.logChangeVendor({ previousVendorId, nextVendorId: vendorId });
-    reported.current = vendorId;
   }, [vendorId, country]);
 
   useEffect(() => {

@@ -1,6 +1,6 @@
 export { events } from './catalogue';
 export { Providers } from './core/providers';
-export { initAnalytics, updateActiveVendor } from './core/setup';
+export { getActiveVendor, initAnalytics, updateActiveVendor } from './core/setup';
 
 export { type ProductLine } from './core/commerce';
 export { type EventParams, type LogFunction } from './core/event';

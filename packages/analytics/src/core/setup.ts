@@ -51,6 +51,9 @@ export function initAnalytics(config: AnalyticsConfig): void {
   }
 }
 
+/** Absent until `initAnalytics`. */
+export const getActiveVendor = (): ActiveVendor | undefined => State().state.activeVendor;
+
 /** -1 lets every vendor's events through, no vendor stops those of all providers that name theirs. */
 export function updateActiveVendor(vendor?: ActiveVendor | Pick<Vendor, 'id' | 'name'>): void {
   const isRecord = typeof vendor === 'object' && vendor !== null;
