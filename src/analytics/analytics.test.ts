@@ -19,6 +19,16 @@ test.each([
     ),
     { id: 'ana', email: 'ana@example.com', firstName: 'Ana', name: 'Ana P.' },
   ],
+  [
+    'a phone without a dialling code',
+    getUserIdentifyUtility({ uid: 'ana', phone: { number: '0991234567' } as typeof phone }),
+    { id: 'ana', phone: '+5930991234567' },
+  ],
+  [
+    'a phone without a number',
+    getUserIdentifyUtility({ uid: 'ana', phone: {} as typeof phone }),
+    { id: 'ana' },
+  ],
   ['nobody', getUserIdentifyUtility(undefined, { name: 'Ana' }), undefined],
 ])('%s is told to Segment as it is', (_name, identify, expected) => {
   expect(identify).toEqual(expected);

@@ -5,6 +5,7 @@ import { usageRecorder } from '@/platform/eventSinks';
 import { type IdentityUser } from '@/platform/identity';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { type VisitorType } from '@/stores/useGlobalStore';
+import { countriesPhoneCodes } from '@/utils/phones';
 
 import { safely } from './safely';
 
@@ -31,8 +32,11 @@ export interface Identify {
 
 type Described = Pick<User, 'uid' | 'email' | 'name' | 'lastname' | 'phone'>;
 
-const getInternationalNumber = ({ countryCode, number }: NonNullable<User['phone']>) =>
-  `+${countryCode.replace(/\D/g, '')}${number}`;
+/** Profiles come with gaps. A phone without a dialling code is an Ecuadorian one. */
+function getInternationalNumber({ countryCode, number }: Partial<NonNullable<User['phone']>>) {
+  const digits = String(countryCode ?? '').replace(/\D/g, '');
+  return number && (digits ? `+${digits}${number}` : `${countriesPhoneCodes.EC.phoneCode}${number}`);
+}
 
 /** What `extra` says goes before the profile; only the phone is always the profile's own. */
 export function getUserIdentifyUtility(
@@ -48,7 +52,7 @@ export function getUserIdentifyUtility(
     lastName: lastname,
     name: [name, lastname].filter(Boolean).join(' ') || undefined,
     ...extra,
-    phone: phone && getInternationalNumber(phone),
+    phone: phone ? getInternationalNumber(phone) : undefined,
   };
 }
 
