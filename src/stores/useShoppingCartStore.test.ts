@@ -10,8 +10,8 @@ test.each([
   ['a cart filled for another place', { latitude: 4.6, longitude: -74.1 }, quito, 'asks'],
   ['a cart filled here', { latitude: -0.18, longitude: -78.48 }, quito, 'is quiet'],
   ['coordinates kept as texts', { latitude: '-0.18', longitude: '-78.48' }, quito, 'is quiet'],
-  ['no place chosen yet', { latitude: 4.6, longitude: -74.1 }, undefined, 'No location selected'],
-  ['a cart from nowhere', { latitude: 0, longitude: 0 }, quito, 'Shopping cart does not have location'],
+  ['no place chosen yet', { latitude: 4.6, longitude: -74.1 }, undefined, 'is quiet'],
+  ['a cart from nowhere', { latitude: 0, longitude: 0 }, quito, 'is quiet'],
   ['no cart', undefined, undefined, 'is quiet'],
 ])('offering to move the cart: %s', (_name, cart, selectedLocation, outcome) => {
   useGlobalStore.setState(globalValues);
@@ -22,8 +22,7 @@ test.each([
 
   const { moveCartConfig, messageError } = useGlobalStore.getState();
   expect(moveCartConfig).toEqual(outcome === 'asks' ? { show: true, onPressNewShoppingCart } : undefined);
-  const title = ['asks', 'is quiet'].includes(outcome) ? undefined : outcome;
-  expect(messageError?.errorMessage.title).toBe(title);
+  expect(messageError).toBeUndefined();
 });
 
 test('only options that were chosen are read out', () => {

@@ -9,7 +9,7 @@ import {
 
 import { createFieldStore } from './createFieldStore';
 import { useGeoStore } from './useGeoStore';
-import { showError, useGlobalStore } from './useGlobalStore';
+import { useGlobalStore } from './useGlobalStore';
 
 export interface ShoppingCartState {
   /** The cart, the wallet and the wish list mirror the cart engine: only its listeners write them. */
@@ -39,10 +39,9 @@ export const defaultValues: ShoppingCartState = {
   utensils: '',
 };
 
-/** Whether the cart was filled for another place than the selected one. */
+/** Whether the cart was filled for another place than the selected one. Nobody can say while one is unknown. */
 function isCartElsewhere({ latitude, longitude }: Cart, selected: SelectedLocation | undefined): boolean {
-  if (!selected?.lat || !selected.lng) throw new Error('No location selected');
-  if (!latitude || !longitude) throw new Error('Shopping cart does not have location');
+  if (!selected?.lat || !selected.lng || !latitude || !longitude) return false;
   return Number(latitude) !== selected.lat || Number(longitude) !== selected.lng;
 }
 
@@ -50,15 +49,10 @@ export const useShoppingCartStore = createFieldStore(defaultValues, (set, get) =
   /** Asks what becomes of a cart that was filled for another place. */
   handleMoveShoppingCart: (onPressNewShoppingCart?: () => void, onPressKeepShoppingCart?: () => void) => {
     const { shoppingCart } = get();
-    if (!shoppingCart) return;
-    try {
-      if (!isCartElsewhere(shoppingCart, useGeoStore.getState().selectedLocation)) return;
-      useGlobalStore
-        .getState()
-        .setMoveCartConfig({ show: true, onPressNewShoppingCart, onPressKeepShoppingCart });
-    } catch (error) {
-      showError({ title: (error as Error).message });
-    }
+    if (!shoppingCart || !isCartElsewhere(shoppingCart, useGeoStore.getState().selectedLocation)) return;
+    useGlobalStore
+      .getState()
+      .setMoveCartConfig({ show: true, onPressNewShoppingCart, onPressKeepShoppingCart });
   },
   reset: () => set(defaultValues),
 }));
