@@ -17,12 +17,29 @@ export function changeCached<Data>(
   return () => before.forEach(([key, data]) => cache.setQueryData<Data>(key, (current) => current && data));
 }
 
+/** Puts a record back where it stood, unless it is there already. */
+function putBack<Item extends { id: number | string }>(list: Item[], item: Item, index: number): Item[] {
+  if (list.some(({ id }) => id === item.id)) return list;
+  return [...list.slice(0, index), item, ...list.slice(index)];
+}
+
 /** Ids are compared by value: some lists number what others spell. */
-export const removeFromList = <Item extends { id: number | string }>(
+export function removeFromList<Item extends { id: number | string }>(
   cache: QueryClient,
-  key: QueryKey,
+  queryKey: QueryKey,
   id: Item['id'],
-): Undo => changeCached<Item[]>(cache, key, (list) => list.filter((item) => String(item.id) !== String(id)));
+): Undo {
+  const isMeant = (item: Item) => String(item.id) === String(id);
+  const before = cache.getQueriesData<Item[]>({ queryKey });
+  cache.setQueriesData<Item[]>({ queryKey }, (list) => list?.filter((item) => !isMeant(item)));
+  // Only this record comes back: others may have been deleted since.
+  return () =>
+    before.forEach(([key, list = []]) => {
+      const index = list.findIndex(isMeant);
+      const item = list[index];
+      if (item) cache.setQueryData<Item[]>(key, (current) => current && putBack(current, item, index));
+    });
+}
 
 export const addToList = <Item>(cache: QueryClient, key: QueryKey, item: Item): Undo =>
   changeCached<Item[]>(cache, key, (list) => [...list, item]);
@@ -43,7 +60,7 @@ interface Change<Variables, Reply> {
 
 /**
  * A change of what the back end keeps. Running reads are called off first, so that none brings back the old
- * data; when the request has ended, well or not, the data is read anew. Nobody waits for that.
+ * data; when the last request has ended, well or not, the data is read anew. Nobody waits for that.
  */
 export function useChange<Variables = void, Reply = void>({
   send,
@@ -53,6 +70,7 @@ export function useChange<Variables = void, Reply = void>({
   readChoice,
 }: Change<Variables, Reply>) {
   return useMutation({
+    mutationKey: key,
     mutationFn: (variables: Variables) => send(variables),
     // One after the other: of two quick choices, the back end must keep the last.
     scope: { id: JSON.stringify(key) },
@@ -68,7 +86,9 @@ export function useChange<Variables = void, Reply = void>({
     },
     onError: (_error, _variables, begun) => begun?.undo?.(),
     onSettled: (_reply, _error, _variables, begun, { client }) => {
-      if (begun) void client.invalidateQueries({ queryKey: begun.key });
+      // The back end doesn't know yet what still waits for its turn, and would bring back the old data.
+      const isLast = client.isMutating({ mutationKey: begun?.key }) <= 1;
+      if (begun && isLast) void client.invalidateQueries({ queryKey: begun.key });
     },
   });
 }

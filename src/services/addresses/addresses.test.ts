@@ -109,6 +109,26 @@ test.each([
   expect(selected()).toBe(isAccepted ? undefined : 'WORK');
 });
 
+test.each([
+  ['neither comes back for a moment', { kind: 'slow', milliseconds: 200 }, ['HOME*']],
+  ['one that the back end keeps comes back alone', { kind: 'status', status: 500 }, ['HOME*', 'HOME* WORK']],
+])('of two addresses deleted quickly, %s', async (_name, fault, expected) => {
+  await phone.signUp('ana@example.com');
+  const screen = showAddresses();
+  await add(screen, 'HOME');
+  const work = await add(screen, 'WORK');
+  const gym = await add(screen, 'GYM');
+  await screen.waitFor('HOME* WORK GYM');
+  screen.shown.length = 0;
+
+  await phone.demandFault({ kind: 'slow', milliseconds: 200, method: 'DELETE' });
+  await phone.demandFault({ ...fault, method: 'DELETE', path: `*${work.id}`, times: 1 });
+  const { remove } = screen.hooks();
+  await Promise.allSettled([remove.mutateAsync(work.id), remove.mutateAsync(gym.id)]);
+  await phone.waitForQuiet();
+  expect(screen.shown).toEqual(expected);
+});
+
 test('the next customer on the phone finds nothing of the one before, not even what arrives late', async () => {
   const signInAna = await phone.signUp('ana@example.com');
   const screen = showAddresses();

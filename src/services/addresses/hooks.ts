@@ -49,8 +49,8 @@ export function usePutShippingAddress() {
 }
 
 export function useDeleteShippingAddress() {
-  const { uid, countryId } = useCustomer();
-  const key = [...addressesKey(uid), countryId];
+  const { uid } = useCustomer();
+  const key = addressesKey(uid);
   return useChange({
     send: deleteShippingAddress,
     key,
