@@ -8,6 +8,7 @@ import { useFetchDefaultStore, useFetchNearbyStores } from '@/services/stores/ho
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useStoresStore } from '@/stores/useStoresStore';
+import { getFailureText } from '@/utils/failures';
 import { isGeoOutOfCoverage } from '@/utils/location';
 
 function selectStore(nextStore: Store | undefined): void {
@@ -60,7 +61,7 @@ export function useListenStores(): void {
     if (defaultStore) useStoresStore.getState().setDefaultStore(defaultStore);
   }, [defaultStore]);
 
-  const failure = error?.message;
+  const failure = error && getFailureText(error);
   useEffect(() => {
     if (failure) Toast.show({ type: 'error', text1: failure });
   }, [failure]);

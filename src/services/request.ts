@@ -2,7 +2,7 @@ import { type ApiWarning } from '@crunvo/records';
 import { type AxiosRequestConfig, isAxiosError } from 'axios';
 
 import { t, type TextKey } from '@/i18n';
-import { buildHeaders, getApiErrorBody, httpClient } from '@/platform/backEnd';
+import { buildHeaders, getApiErrorBody, getSentence, httpClient } from '@/platform/backEnd';
 
 interface Request extends Omit<AxiosRequestConfig, 'headers' | 'baseURL'> {
   /** Sent on top of the customer's own. */
@@ -20,16 +20,17 @@ export class RequestError extends Error {
     readonly status?: number,
     /** The refused fields, each with the message to show at it. */
     readonly warning?: ApiWarning[],
+    /** What the customer may read of it; see `getFailureText`. */
+    readonly text?: string,
   ) {
     super(message);
   }
 }
 
-/** Fails with the transport's own message, "Request failed with status code 403". */
-export const toRequestError = (failure: unknown): Error => {
-  const { message } = failure as Error;
+/** Fails with the transport's own message, "Request failed with status code 403", or with the given one. */
+export const toRequestError = (failure: unknown, message = (failure as Error).message): RequestError => {
   const status = isAxiosError(failure) ? failure.response?.status : undefined;
-  return new RequestError(message, status, getApiErrorBody(failure)?.warning);
+  return new RequestError(message, status, getApiErrorBody(failure)?.warning, getSentence(failure));
 };
 
 /** Fails with what the back end said, word for word; with the transport's message when only a gateway answered. */
@@ -39,13 +40,16 @@ export function toApiErrorBody(failure: unknown): unknown {
 }
 
 /** Fails with the back end's own sentence; with the transport's message when it said none. */
-export function toBackEndMessage(failure: unknown): Error {
-  const said = getApiErrorBody(failure)?.message;
-  return said ? new Error(said) : toRequestError(failure);
-}
+export const toBackEndMessage = (failure: unknown): RequestError =>
+  toRequestError(failure, getApiErrorBody(failure)?.message);
 
 /** Fails with a text that the customer can read. */
-export const toText = (key: TextKey) => (): Error => new Error(t(key));
+export const toText =
+  (key: TextKey) =>
+  (failure: unknown): RequestError => {
+    const { status, warning } = toRequestError(failure);
+    return new RequestError(t(key), status, warning, t(key));
+  };
 
 /** Sends one request to the back end and gives the body of its reply. `toFailure` says what callers see otherwise. */
 export async function request<Reply = void>(

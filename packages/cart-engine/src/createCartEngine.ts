@@ -43,11 +43,12 @@ export interface CartEngineOptions {
   now?: () => Date;
 }
 
-/** Why a call failed. `code` is the status with which the back end refused. */
+/** Why a call failed. `code` is the status with which the back end refused, `text` what it said to the customer. */
 export class CartEngineError extends Error {
   constructor(
     message: string,
     readonly code?: number,
+    readonly text?: string,
   ) {
     super(message);
   }

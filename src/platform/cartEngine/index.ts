@@ -1,7 +1,7 @@
 import { CartEngineError, createCartEngine } from '@crunvo/cart-engine';
 import { isAxiosError } from 'axios';
 
-import { buildHeaders, getApiErrorBody, httpClient } from '../backEnd';
+import { buildHeaders, getApiErrorBody, getSentence, httpClient } from '../backEnd';
 import { changeDocument, deleteDocument, followDocument, readDocument } from '../documents';
 
 /** What the back end said, with its status; anything else that went wrong stays as it is. */
@@ -9,7 +9,8 @@ function toCartEngineError(failure: unknown): unknown {
   const body = getApiErrorBody(failure);
   if (!body || !isAxiosError(failure)) return failure;
   const reason = typeof body.error === 'object' ? body.error.message : body.error;
-  return new CartEngineError(body.message ?? reason ?? failure.message, failure.response?.status);
+  const message = body.message ?? reason ?? failure.message;
+  return new CartEngineError(message, failure.response?.status, getSentence(failure));
 }
 
 /** The caller's headers may be minutes old, so those that say who asks are asked for anew. */

@@ -1,4 +1,5 @@
 import { t, type TextKey } from '@/i18n';
+import { ReadableError } from '@/utils/failures';
 
 /** An error of the identity service or of a provider; those of the back end and of our own have no code. */
 export interface Failure {
@@ -68,6 +69,6 @@ export const inWords =
     try {
       return await operation(...args);
     } catch (failure) {
-      throw new Error(toText(failure as Failure));
+      throw new ReadableError(toText(failure as Failure));
     }
   };

@@ -2,6 +2,7 @@ import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
 import { linkCredential, linkPhone, unlinkProvider } from '@/platform/identity';
 import { google } from '@/platform/socialSignIn';
+import { ReadableError } from '@/utils/failures';
 
 import { inWords } from './errors';
 import { askFacebook } from './facebook';
@@ -22,7 +23,7 @@ export const unlinkGoogleAccount = inWords(async () => {
 
 export const linkFacebookAccount = inWords(async () => {
   const credential = await askFacebook(['email'], 'errors.socialNetworks.link.facebook');
-  if (!credential.token) throw new Error(t('errors.socialNetworks.link.facebook'));
+  if (!credential.token) throw new ReadableError(t('errors.socialNetworks.link.facebook'));
   await linkCredential(credential);
 });
 

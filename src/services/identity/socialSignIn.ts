@@ -7,6 +7,7 @@ import {
 import { t, type TextKey } from '@/i18n';
 import { type ProviderProfile, signInWithCredential, type UserCredential } from '@/platform/identity';
 import { apple, google, type SocialCredential } from '@/platform/socialSignIn';
+import { ReadableError } from '@/utils/failures';
 
 import { arriveThrough } from './belongings';
 import { getAppleAuthError, getFacebookAuthErrorUtility, getGoogleAuthErrorUtility, inWords } from './errors';
@@ -54,7 +55,7 @@ const signInThrough =
   (method: Method, askProvider: () => Promise<SocialCredential>, withoutToken: TextKey) =>
   async (): Promise<UserCredential> => {
     const social = await askProvider();
-    if (!social.token) throw new Error(t(withoutToken));
+    if (!social.token) throw new ReadableError(t(withoutToken));
     return enterInWords(method, social);
   };
 

@@ -10,6 +10,7 @@ import {
 import { isAxiosError } from 'axios';
 
 import { PaymentProviderId } from '@/config/payments';
+import { ReadableError } from '@/utils/failures';
 import { answerLater, shouldMock } from '@/utils/mockMode';
 
 import { path, request, requestData, toBackEndMessage, toRequestError, toText } from '../request';
@@ -40,7 +41,7 @@ const notProcessed = 'No se ha podido procesar tu pedido. Por favor, vuelve a in
 export async function postRetryOrder(retry: RetryOrderRequest): Promise<Order> {
   if (__DEV__ && shouldMock) return answerLater(async () => (await import('./mocks')).mockPostOrder(retry));
   return requestData({ method: 'POST', url: '/api/z-ave/order/payment-retry', data: retry }, (failure) =>
-    isAxiosError(failure) ? new Error(notProcessed) : toRequestError(failure),
+    isAxiosError(failure) ? new ReadableError(notProcessed) : toRequestError(failure),
   );
 }
 

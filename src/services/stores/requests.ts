@@ -3,6 +3,7 @@ import { type Store } from '@crunvo/records';
 import { CONSTANTS } from '@/config/constants';
 import { DELIVERY } from '@/config/services';
 import { t } from '@/i18n';
+import { ReadableError } from '@/utils/failures';
 import { answerLater, shouldMock } from '@/utils/mockMode';
 
 import { requestData } from '../request';
@@ -57,7 +58,7 @@ export async function fetchDefaultStore(vendorId: string, catalogueId: string): 
     return answerLater(async () => (await import('./mocks')).mockStore({ storeId: 1, isDefault: true }));
   const geoType = geoTypeOf(catalogueId);
   const [store] = await askStores<Store[]>({ catalogueId, geoType, isDefault: true, vendorId });
-  if (!store) throw new Error(t('stores.noDefaultStore'));
+  if (!store) throw new ReadableError(t('stores.noDefaultStore'));
   return store;
 }
 

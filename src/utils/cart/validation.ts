@@ -6,6 +6,7 @@ import { settings } from '@/config/settings';
 import { t, type TextKey } from '@/i18n';
 import { buildTessalHeaders } from '@/platform/backEnd';
 import { getShoppingCart, getShoppingCartProducts, validateShoppingCart } from '@/platform/cartEngine';
+import { ReadableError } from '@/utils/failures';
 
 import { locateCart } from './locateCart';
 
@@ -14,7 +15,7 @@ export function validateMinMaxValuesCartUtility(store: OrderLimits, cart: Cart |
   const broken = findBrokenLimit(store, cart);
   if (!broken) return true;
   const text = broken.kind === 'minimum' ? t('errors.minOrderAmount') : t('errors.maxOrderAmount');
-  throw new Error(`${text}${broken.amount.toFixed(2)}`);
+  throw new ReadableError(`${text}${broken.amount.toFixed(2)}`);
 }
 
 /** A line that is sold out or has lost its price has to go before the order. */
@@ -22,14 +23,14 @@ export function validateProductsPriceAndAvailability(cart: Cart | undefined): vo
   const isFine = getShoppingCartProducts(cart).every(
     (line) => line.available && !Number.isNaN(getProductTotals(line, line.amount).netPrice),
   );
-  if (!isFine) throw new Error(t('errors.productMustBeDeleted'));
+  if (!isFine) throw new ReadableError(t('errors.productMustBeDeleted'));
 }
 
 /** Fails with the first thing that no longer holds of the cart's benefits, as the last validation left it. */
 export async function checkCartBenefitsAlerts(anonymous: boolean, customerId: string): Promise<void> {
   const cart = await getShoppingCart(locateCart(anonymous, customerId));
   const [alert] = (cart?.benefits ?? []).flatMap(({ alerts }) => alerts ?? []);
-  if (alert) throw new Error(alert.message || `${t('errors.cartBenefitsValidation')}: ${alert.type}`);
+  if (alert) throw new ReadableError(alert.message || `${t('errors.cartBenefitsValidation')}: ${alert.type}`);
 }
 
 const storeAlerts: Record<string, TextKey | undefined> = {
@@ -49,7 +50,7 @@ export async function validateShoppingCartUtility(
     await buildTessalHeaders(),
   );
   const [alert] = reply?.stores ?? [];
-  if (alert) throw new Error(t(storeAlerts[alert.type] ?? 'errors.shoppingCartValidation'));
-  if (reply?.products?.length) throw new Error(t('errors.shoppingCartProductsValidation'));
+  if (alert) throw new ReadableError(t(storeAlerts[alert.type] ?? 'errors.shoppingCartValidation'));
+  if (reply?.products?.length) throw new ReadableError(t('errors.shoppingCartProductsValidation'));
   await checkCartBenefitsAlerts(anonymous, customerId);
 }

@@ -13,6 +13,7 @@ import { fetchShippingAddress, postShippingAddress } from '@/services/addresses/
 import { setUpPhone } from '@/services/phone.fixture';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { validateShoppingCartUtility } from '@/utils/cart';
+import { ReadableError } from '@/utils/failures';
 
 import { AddressListScreen } from './AddressList';
 
@@ -85,7 +86,7 @@ beforeEach(() => {
 test('an order goes to another address once the cart can be delivered there', async () => {
   await open('Checkout');
   fireEvent.press(getRow('Leo'));
-  jest.mocked(validateShoppingCartUtility).mockRejectedValueOnce(new Error('Closed'));
+  jest.mocked(validateShoppingCartUtility).mockRejectedValueOnce(new ReadableError('Closed'));
   pressTwice(getConfirm());
   expect(await screen.findByText('Closed')).toBeTruthy();
   await waitFor(() => expect(getConfirm()).toBeEnabled());

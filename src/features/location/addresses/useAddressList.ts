@@ -14,6 +14,7 @@ import { useCustomer } from '@/services/useCustomer';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { validateShoppingCartUtility } from '@/utils/cart';
+import { getFailureText } from '@/utils/failures';
 import { notify } from '@/utils/notify';
 
 import { useChooseAddress } from './useChooseAddress';
@@ -56,7 +57,7 @@ export function useAddressList() {
       );
       // Whoever has left meanwhile has changed their mind.
       if (!navigation.isFocused()) return;
-      if (refusal) return showFailure(refusal.message);
+      if (refusal) return showFailure(getFailureText(refusal, 'errors.shoppingCartValidation'));
       useShippingAddressStore.getState().setSelectedShippingAddress(address);
       updateAddress({ ...address, default: true });
     }

@@ -6,12 +6,13 @@ import Toast from 'react-native-toast-message';
 import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { t } from '@/i18n';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { CartEngineError, getShoppingCartProducts } from '@/platform/cartEngine';
+import { getShoppingCartProducts } from '@/platform/cartEngine';
 import { useShippingCost } from '@/services/shippingCost/hooks';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { getBenefitOfShoppingCartUtility, locateCart, verifyProductAndBenefitRules } from '@/utils/cart';
+import { getFailureText } from '@/utils/failures';
 import { notify } from '@/utils/notify';
 
 import { type CartWish, putGift, putProduct, replaceLine } from './putIntoCart';
@@ -35,10 +36,6 @@ const report = (error: unknown) => notify(error, 'Press handler', 'AddToCartButt
 function refuse(text1: string, visibilityTime = 4000): void {
   Toast.show({ type: 'error', text1, visibilityTime });
 }
-
-/** The back end's own sentence, where it has said one. */
-const describeFailure = (error: unknown): string =>
-  error instanceof CartEngineError && error.code ? error.message : t('errors.addToCart');
 
 /**
  * Units of a product that are paid for, in all its lines. What is just being changed is left out: the edited line,
@@ -75,7 +72,7 @@ export function useAddToCart({
       else if (gift) await putGift(wish, gift);
       else await putProduct(wish);
     } catch (error) {
-      refuse(describeFailure(error));
+      refuse(getFailureText(error, 'errors.addToCart'));
       return report(error);
     }
     attempt.current = undefined;
