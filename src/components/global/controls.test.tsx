@@ -80,6 +80,14 @@ describe('a counter', () => {
     expect(openProduct).not.toHaveBeenCalled();
   });
 
+  test('is marked as disabled only where it is', () => {
+    render(<Counter min={1} max={3} initialValue={2} />);
+    const marked = screen.root.findAll(
+      ({ props }) => props['aria-disabled'] ?? props.accessibilityState?.disabled,
+    );
+    expect(marked).toEqual([]);
+  });
+
   test('tells each number once, also after its owner has taken a step back', async () => {
     const onChange = jest.fn();
     const { rerender } = render(<Counter initialValue={3} onChange={onChange} />);

@@ -1,4 +1,4 @@
-import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { t } from '@/i18n';
 import { $space } from '@/styles/layout';
@@ -19,6 +19,12 @@ export interface CounterProps extends CounterSteps {
   customTextStyle?: StyleProp<TextStyle>;
   customButtonStyle?: StyleProp<ViewStyle>;
 }
+
+/** A tap on a disabled button must not reach the card around the counter. A browser goes by clicks. */
+const keepTaps = (isOurs: boolean): object => ({
+  onStartShouldSetResponder: () => isOurs,
+  onClick: (event: { stopPropagation: () => void }) => isOurs && event.stopPropagation(),
+});
 
 /** Minus, a number, plus. Steps count at once, or as requests whose result comes back as `initialValue`. */
 export function Counter({
@@ -48,20 +54,13 @@ export function Counter({
   );
 
   return (
-    // A tap on a disabled button must not reach the card around the counter.
-    <Pressable
-      role="none"
-      tabIndex={-1}
-      accessible={false}
-      disabled={canSubtract && canAdd}
-      style={[styles.row, customStyle]}
-    >
+    <View {...keepTaps(!canSubtract || !canAdd)} style={[styles.row, customStyle]}>
       {renderButton('minus', t('spoken.removeOne'), canSubtract, onSubtractAsync ? subtractAsync : subtract)}
       <Text style={[styles.quantity, customTextStyle]} aria-live="polite">
         {quantity}
       </Text>
       {renderButton('plus', t('spoken.addOne'), canAdd, onAddAsync ? addAsync : add)}
-    </Pressable>
+    </View>
   );
 }
 
