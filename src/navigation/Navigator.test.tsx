@@ -14,6 +14,11 @@ jest.mock('react-native-worklets', () => jest.requireActual('react-native-workle
 jest.mock('lottie-react-native', () => 'Animation');
 jest.useFakeTimers();
 
+beforeEach(() => {
+  useAppParametersStore.setState({ showOutOfServiceOrUpdate: undefined });
+  useGlobalStore.setState({ messageError: undefined, loading: undefined });
+});
+
 test('every name leads to its screen from anywhere, and no screen is open twice', () => {
   openApp();
   const ways = [

@@ -1,8 +1,10 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Fragment, useEffect, useState } from 'react';
+import { StatusBar } from 'react-native';
 
 import { logAppOpen, logULAppOpen, useSegmentHandOver } from '@/analytics';
+import { Background } from '@/components/global/overlays/Background';
 import { ServerError } from '@/components/global/ServerError';
 import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
@@ -14,6 +16,7 @@ import { Overlays } from './Overlays';
 import { rootScreens } from './rootScreens';
 import { rootRouter } from './routers';
 import { type RootRoutes, type Screens, type SharedPieces } from './routes';
+import { reportStepsBack } from './stepsBack';
 import { TabNavigator } from './TabNavigator';
 import { createScreenTracker } from './trackScreen';
 
@@ -44,37 +47,44 @@ export function Navigator({ screens, LoginModalProvider = Fragment, ...dialogs }
   useAppOpenEvents();
   const [trackScreen] = useState(createScreenTracker);
   const names = Object.keys(rootScreens) as (keyof typeof rootScreens)[];
+  const follow = () => {
+    trackScreen();
+    reportStepsBack();
+  };
   return (
     <>
-      <NavigationContainer
-        ref={navigationRef}
-        theme={theme}
-        onReady={() => {
-          useGlobalStore.getState().setIsNavigationReady(true);
-          trackScreen();
-        }}
-        onStateChange={trackScreen}
-        documentTitle={{ enabled: false }}
-      >
-        <LoginModalProvider>
-          <Stack.Navigator
-            UNSTABLE_router={rootRouter}
-            screenLayout={guardScreen}
-            screenOptions={{ headerShown: false }}
-          >
-            <Stack.Screen name="TabNavigator">{() => <TabNavigator screens={screens} />}</Stack.Screen>
-            {names.map((name) => {
-              const screen = screens[name];
-              return (
-                screen && (
-                  <Stack.Screen key={name} name={name} component={screen} options={rootScreens[name]} />
-                )
-              );
-            })}
-            <Stack.Screen name="ServerError" component={ServerError} />
-          </Stack.Navigator>
-        </LoginModalProvider>
-      </NavigationContainer>
+      <StatusBar barStyle="dark-content" />
+      <Background>
+        <NavigationContainer
+          ref={navigationRef}
+          theme={theme}
+          onReady={() => {
+            useGlobalStore.getState().setIsNavigationReady(true);
+            follow();
+          }}
+          onStateChange={follow}
+          documentTitle={{ enabled: false }}
+        >
+          <LoginModalProvider>
+            <Stack.Navigator
+              UNSTABLE_router={rootRouter}
+              screenLayout={guardScreen}
+              screenOptions={{ headerShown: false }}
+            >
+              <Stack.Screen name="TabNavigator">{() => <TabNavigator screens={screens} />}</Stack.Screen>
+              {names.map((name) => {
+                const screen = screens[name];
+                return (
+                  screen && (
+                    <Stack.Screen key={name} name={name} component={screen} options={rootScreens[name]} />
+                  )
+                );
+              })}
+              <Stack.Screen name="ServerError" component={ServerError} />
+            </Stack.Navigator>
+          </LoginModalProvider>
+        </NavigationContainer>
+      </Background>
       <Overlays {...dialogs} />
     </>
   );

@@ -1,3 +1,4 @@
+import { CoverPage } from '@/components/global/overlays/CoverPage';
 import { ErrorMessage } from '@/components/global/overlays/ErrorMessage';
 import { Loading } from '@/components/global/overlays/Loading';
 import { OtaUpdate } from '@/components/global/overlays/OtaUpdate';
@@ -15,24 +16,27 @@ const doNothing = () => {};
 function ErrorDialog() {
   const messageError = useGlobalStore((state) => state.messageError);
   const { title, ...content } = messageError?.errorMessage ?? {};
+  const isShown = messageError?.show ?? false;
   return (
-    <ErrorMessage
-      show={messageError?.show ?? false}
-      icon={content.icon}
-      title={title}
-      description={content.description}
-      onPressMainButton={content.onPressMainButton}
-      customMainButtonText={content.buttonMainText}
-      onPressTryAgain={content.onPressTryAgain}
-      customTryAgainText={content.tryAgainText}
-      onPressCommunicateToSupport={content.onPressCommunicateToSupport}
-      customCommunicateToSupportText={content.communicateToSupportText}
-      onCloseButton={() => {
-        content.onCloseButton?.();
-        // The title stays on the page while it slides away.
-        useGlobalStore.getState().setMessageError({ show: false, errorMessage: { title } });
-      }}
-    />
+    <CoverPage layer="error" isShown={isShown}>
+      <ErrorMessage
+        show={isShown}
+        icon={content.icon}
+        title={title}
+        description={content.description}
+        onPressMainButton={content.onPressMainButton}
+        customMainButtonText={content.buttonMainText}
+        onPressTryAgain={content.onPressTryAgain}
+        customTryAgainText={content.tryAgainText}
+        onPressCommunicateToSupport={content.onPressCommunicateToSupport}
+        customCommunicateToSupportText={content.communicateToSupportText}
+        onCloseButton={() => {
+          content.onCloseButton?.();
+          // The title stays on the page while it slides away.
+          useGlobalStore.getState().setMessageError({ show: false, errorMessage: { title } });
+        }}
+      />
+    </CoverPage>
   );
 }
 
@@ -47,19 +51,31 @@ function MoveCartDialog({ Modal }: { Modal: SharedPieces['MoveShoppingCartModal'
   );
 }
 
-/** Everything that can lie over the whole app. Of two at once, the later one here lies on top. */
+/** Everything that can lie over the whole app. `covers.ts` says what hides what. */
 export function Overlays({ MoveShoppingCartModal, TermsAndConditionsModal }: Partial<SharedPieces>) {
   const loading = useGlobalStore((state) => state.loading);
   const support = useAppParametersStore((state) => state.showOutOfServiceOrUpdate);
   const download = useAppUpdate();
   return (
     <>
-      {loading?.show && <Loading text={loading.text} />}
-      {download && <OtaUpdate progress={download} />}
+      {loading?.show && (
+        <CoverPage layer="loading">
+          <Loading text={loading.text} />
+        </CoverPage>
+      )}
+      {download && (
+        <CoverPage layer="update">
+          <OtaUpdate progress={download} />
+        </CoverPage>
+      )}
       <ErrorDialog />
       {MoveShoppingCartModal && <MoveCartDialog Modal={MoveShoppingCartModal} />}
       {TermsAndConditionsModal && <TermsAndConditionsModal />}
-      {support?.show && <Support type={support.type} />}
+      {support?.show && (
+        <CoverPage layer="support">
+          <Support type={support.type} />
+        </CoverPage>
+      )}
       <PseudoSplash />
       <ToastHost />
     </>

@@ -34,7 +34,7 @@ function Layers() {
       <View style={styles.tooltipPlace}>
         <Tooltip text={t('common.categoriesTooltip')} showTime={3_600_000} />
       </View>
-      <CustomModal visible={open === 'dialog'}>
+      <CustomModal visible={open === 'dialog'} name={t('support.updateTitle')} onClose={close}>
         <View style={styles.dimmed}>
           <View style={styles.dialog}>
             <Text style={styles.title}>{t('support.updateTitle')}</Text>
@@ -43,7 +43,7 @@ function Layers() {
           </View>
         </View>
       </CustomModal>
-      <Sheet visible={open === 'sheet'} onClose={close}>
+      <Sheet visible={open === 'sheet'} name={t('support.updateTitle')} onClose={close}>
         <View style={styles.sheet}>
           <Text style={styles.title}>{t('support.updateTitle')}</Text>
           <Text style={styles.text}>{t('support.updateDescription')}</Text>

@@ -1,4 +1,3 @@
-import { NavigationContainer } from '@react-navigation/native';
 import { type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -48,9 +47,7 @@ export const Pages = () => (
         <Support type="OUT_OF_SERVICE" />
       </Phone>
       <Phone as="ServerError">
-        <NavigationContainer documentTitle={{ enabled: false }}>
-          <ServerError />
-        </NavigationContainer>
+        <ServerError />
       </Phone>
     </Row>
   </Section>

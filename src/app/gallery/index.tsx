@@ -1,3 +1,4 @@
+import { NavigationContainer } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
@@ -25,14 +26,16 @@ useGeoStore.setState({
 export default function Gallery() {
   return (
     <SafeAreaProvider>
-      <ScrollView>
-        <Content />
-        <Actions />
-        <Entries />
-        <Schedule />
-        <Pages />
-        <Foundations />
-      </ScrollView>
+      <NavigationContainer documentTitle={{ enabled: false }}>
+        <ScrollView>
+          <Content />
+          <Actions />
+          <Entries />
+          <Schedule />
+          <Pages />
+          <Foundations />
+        </ScrollView>
+      </NavigationContainer>
       <ToastHost />
     </SafeAreaProvider>
   );

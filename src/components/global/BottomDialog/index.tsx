@@ -3,39 +3,34 @@ import { type DimensionValue, Pressable, StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useGlobalStore } from '@/stores/useGlobalStore';
 import { $motion, $radius } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
-import { CustomModal } from '../CustomModal';
+import { CustomModal, type CustomModalProps } from '../CustomModal';
 
-export interface BottomDialogProps extends PropsWithChildren {
-  visible: boolean;
+export interface BottomDialogProps extends PropsWithChildren, Pick<CustomModalProps, 'visible' | 'name'> {
   /** How much of the screen stays free above a dialog that fills the rest; otherwise it is as high as its content. */
   freeTop?: DimensionValue;
-  onPressOutside?: () => void;
+  /** A tap beside the dialog, the back button and Escape ask for this. Without it, the dialog wants an answer. */
+  onClose?: () => void;
 }
 
 /** A panel that comes up from the lower edge, over a darkened screen. */
-export function BottomDialog({ visible, freeTop, onPressOutside, children }: BottomDialogProps) {
+export function BottomDialog({ visible, name, freeTop, onClose, children }: BottomDialogProps) {
   const { bottom } = useSafeAreaInsets();
-  // The page that tells of a failure lies under every modal, so the dialog steps aside for it.
-  const isErrorShown = useGlobalStore(({ messageError }) => Boolean(messageError?.show));
   return (
-    <CustomModal visible={visible && !isErrorShown} animation="none">
+    <CustomModal visible={visible} name={name} onClose={onClose} animation="none">
       <Animated.View style={[styles.dark, fadeIn]}>
         {/* Drawn from the lower edge up, so that the dialog is what keyboard and screen reader meet first. */}
         <Animated.View
           style={[styles.panel, freeTop !== undefined && styles.rest, { paddingBottom: bottom }, comeUp]}
-          role="dialog"
-          aria-modal
           tabIndex={-1}
         >
           {children}
         </Animated.View>
         <Pressable
           style={freeTop === undefined ? styles.rest : { height: freeTop }}
-          onPress={onPressOutside}
-          disabled={!onPressOutside}
+          onPress={onClose}
+          disabled={!onClose}
           aria-hidden
         />
       </Animated.View>

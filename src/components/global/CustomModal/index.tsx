@@ -2,11 +2,17 @@ import { type ReactElement } from 'react';
 import { Modal, type ModalProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
+import { useCover } from '../overlays/covers';
 import { ToastHost } from '../overlays/Toast';
+import { useBackButton } from '../useBackButton';
 
 export interface CustomModalProps {
+  /** Of several dialogs, each waits until the one before has gone. */
   visible: boolean;
-  /** The dialog. Only it can end the modal, through its own buttons: the back button does nothing. */
+  /** What the dialog is called, for whoever can't see it. */
+  name: string;
+  /** For a dialog that can be left without an answer: the back button and Escape ask for this. */
+  onClose?: () => void;
   children: ReactElement;
   customStyles?: StyleProp<ViewStyle>;
   animation?: ModalProps['animationType'];
@@ -14,9 +20,18 @@ export interface CustomModalProps {
 
 const stayOpen = () => {};
 
-/** Holds a dialog over the whole screen. */
-export function CustomModal({ visible, children, customStyles, animation = 'slide' }: CustomModalProps) {
-  if (!visible) return null;
+/** Holds a dialog over the whole screen. What it keeps in its own state is lost while a page covers it. */
+export function CustomModal({
+  visible,
+  name,
+  onClose = stayOpen,
+  children,
+  customStyles,
+  animation = 'slide',
+}: CustomModalProps) {
+  const isShown = useCover('dialog', visible);
+  useBackButton(isShown, onClose);
+  if (!isShown) return null;
   return (
     <View style={[styles.layer, customStyles]}>
       <Modal
@@ -24,7 +39,8 @@ export function CustomModal({ visible, children, customStyles, animation = 'slid
         statusBarTranslucent
         navigationBarTranslucent
         animationType={animation}
-        onRequestClose={stayOpen}
+        onRequestClose={onClose}
+        aria-label={name}
       >
         {/* A phone shows the modal in a window of its own, which needs its own gestures and messages. */}
         <GestureHandlerRootView style={styles.window}>

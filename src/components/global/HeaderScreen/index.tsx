@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { Platform, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { Platform, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { t } from '@/i18n';
@@ -9,6 +9,7 @@ import { $palette, $sizes } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
 import { Icon } from '../Icon';
+import { LightStatusBar } from '../LightStatusBar';
 import { Tooltip } from '../Tooltip';
 import { Touchable } from '../Touchable';
 import { LocationLine } from './LocationLine';
@@ -90,7 +91,7 @@ export function HeaderScreen({
 
   return (
     <SafeAreaView edges={['top']} style={[{ backgroundColor }, !isModal && styles.screenHeader]}>
-      <StatusBar animated barStyle={styleMode === 'dark' ? 'light-content' : 'dark-content'} />
+      {styleMode === 'dark' && <LightStatusBar />}
       <View style={styles.row}>
         <View style={styles.side}>
           {onPressLeftButton && (

@@ -75,7 +75,12 @@ export function Select<Values extends FieldValues = FieldValues>({
           </Text>
         </Field>
       </Touchable>
-      <Sheet visible={isOpen} onClose={() => setIsOpen(false)} snapPoints={[getSnapPointHelper(items)]}>
+      <Sheet
+        visible={isOpen}
+        name={label ?? ''}
+        onClose={() => setIsOpen(false)}
+        snapPoints={[getSnapPointHelper(items)]}
+      >
         <Text style={styles.title} role="heading">
           {label}
         </Text>

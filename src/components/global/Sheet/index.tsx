@@ -1,11 +1,20 @@
 import {
   type BottomSheetBackdropProps,
+  type BottomSheetBackgroundProps,
   BottomSheetModal,
   type BottomSheetModalProps,
   BottomSheetScrollView,
 } from '@gorhom/bottom-sheet';
-import { type PropsWithChildren, type ReactNode, use, useEffect, useRef } from 'react';
-import { BackHandler, Platform, StyleSheet, View } from 'react-native';
+import {
+  Fragment,
+  type PropsWithChildren,
+  type ReactNode,
+  use,
+  useEffect,
+  useEffectEvent,
+  useRef,
+} from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { FullWindowOverlay } from 'react-native-screens';
 
@@ -13,9 +22,13 @@ import { $radius, $shadow, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 
 import { AnimatedBackdrop } from '../AnimatedBackdrop';
+import { getReach, useCover, useIsCovered } from '../overlays/covers';
+import { useBackButton } from '../useBackButton';
 
 export interface SheetProps extends PropsWithChildren {
   visible: boolean;
+  /** What the sheet is called, for whoever can't see it. */
+  name: string;
   /** A tap beside the sheet, a swipe down and the back button ask for this. */
   onClose: () => void;
   /** Heights, as "25%" of the screen or in points. Without them the sheet is as high as its content. */
@@ -27,48 +40,53 @@ const withinScreen = (height: string | number) =>
   typeof height === 'string' && Number.parseFloat(height) > 100 ? '100%' : height;
 
 /** An iPhone shows modal screens above the app's own window, and sheets have to lie above those. */
-const AboveModalScreens = ({ children }: { children?: ReactNode }) => (
-  <FullWindowOverlay>{children}</FullWindowOverlay>
-);
+const Window = Platform.OS === 'ios' ? FullWindowOverlay : Fragment;
 
-/** The phone's back button; on a keyboard, Escape. */
-function useBackButton(isOpen: boolean, close: () => void) {
-  useEffect(() => {
-    if (!isOpen) return;
-    if (Platform.OS === 'web') {
-      const closeOnEscape = ({ key }: KeyboardEvent) => key === 'Escape' && close();
-      document.addEventListener('keydown', closeOnEscape);
-      return () => document.removeEventListener('keydown', closeOnEscape);
-    }
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      close();
-      return true;
-    });
-    return () => subscription.remove();
-  }, [isOpen, close]);
+/** Steps aside for dialogs and pages, which would else lie under it. What was typed in it stays. */
+function SheetLayer({ children }: { children?: ReactNode }) {
+  const isCovered = useIsCovered('sheet');
+  return (
+    <Window>
+      <View
+        style={[styles.layer, isCovered && styles.unseen]}
+        pointerEvents="box-none"
+        {...getReach(isCovered)}
+      >
+        {children}
+      </View>
+    </Window>
+  );
 }
 
-/** Whoever uses a keyboard goes into the sheet with it, and returns to where they came from. */
-function useKeyboardFocus(isOpen: boolean) {
-  const content = useRef<View>(null);
+// The library's own ones introduce themselves to screen readers, in English.
+const Grip = () => <View style={styles.grip} />;
+const Paper = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
+  <View style={[styles.sheet, style]} pointerEvents={pointerEvents} />
+);
+
+/** On a keyboard, Escape closes what the back button closes. */
+function useEscape(isOpen: boolean, close: () => void) {
+  const press = useEffectEvent(({ key }: KeyboardEvent) => key === 'Escape' && close());
   useEffect(() => {
     if (!isOpen || Platform.OS !== 'web') return;
-    const opener = document.activeElement as HTMLElement | null;
-    return () => opener?.focus();
+    const listen = (event: KeyboardEvent) => press(event);
+    document.addEventListener('keydown', listen);
+    return () => document.removeEventListener('keydown', listen);
   }, [isOpen]);
-  return { content, enter: () => Platform.OS === 'web' && content.current?.focus() };
 }
 
 /**
  * A bottom sheet over the whole app, with the app's backdrop. Its content scrolls. It is drawn elsewhere in
  * the tree: what it needs from a context around it (a form, for instance) has to be read outside.
  */
-export function Sheet({ visible, onClose, snapPoints, children }: SheetProps) {
+export function Sheet({ visible, name, onClose, snapPoints, children }: SheetProps) {
   const sheet = useRef<BottomSheetModal>(null);
   const isPresented = useRef(false);
-  const { content, enter } = useKeyboardFocus(visible);
+  const content = useRef<View>(null);
   const insets = use(SafeAreaInsetsContext);
+  const isInFront = useCover('sheet', visible);
   useBackButton(visible, onClose);
+  useEscape(isInFront, onClose);
 
   useEffect(() => {
     if (visible) sheet.current?.present();
@@ -92,19 +110,26 @@ export function Sheet({ visible, onClose, snapPoints, children }: SheetProps) {
       snapPoints={snapPoints?.map(withinScreen)}
       enableDynamicSizing={!snapPoints}
       topInset={insets?.top}
-      onChange={(index) => index >= 0 && enter()}
+      // As one element, the sheet would hide all that is in it from an iPhone's screen reader.
+      accessible={false}
+      accessibilityRole={null}
+      accessibilityLabel={null}
+      // Whoever uses a keyboard goes into the sheet with it.
+      onChange={(index) => index >= 0 && Platform.OS === 'web' && content.current?.focus()}
       onDismiss={endDismissal}
       backdropComponent={renderBackdrop}
-      containerComponent={
-        Platform.OS === 'ios' ? (AboveModalScreens as BottomSheetModalProps['containerComponent']) : undefined
-      }
-      backgroundStyle={styles.sheet}
-      handleIndicatorStyle={styles.grip}
+      containerComponent={SheetLayer as BottomSheetModalProps['containerComponent']}
+      handleComponent={Grip}
+      backgroundComponent={Paper}
     >
       <BottomSheetScrollView>
         <View
           ref={content}
           tabIndex={-1}
+          role="dialog"
+          aria-modal
+          aria-label={name}
+          onAccessibilityEscape={onClose}
           style={[styles.content, { paddingBottom: $space.xl + (insets?.bottom ?? 0) }]}
         >
           {children}
@@ -121,6 +146,15 @@ const styles = StyleSheet.create({
     backgroundColor: $palette.white,
     ...$shadow.sheet,
   },
-  grip: { width: 40, backgroundColor: $palette.gray2 },
+  layer: StyleSheet.absoluteFill,
+  unseen: { opacity: 0 },
+  grip: {
+    alignSelf: 'center',
+    width: 40,
+    height: 4,
+    margin: 10,
+    borderRadius: $radius.pill,
+    backgroundColor: $palette.gray2,
+  },
   content: { paddingHorizontal: $space.edge },
 });

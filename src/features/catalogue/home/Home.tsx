@@ -1,8 +1,9 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { LightStatusBar } from '@/components/global/LightStatusBar';
 import { Tooltip } from '@/components/global/Tooltip';
 import { CONSTANTS } from '@/config/constants';
 import { ChooseCountryModal } from '@/features/location/country/ChooseCountryModal';
@@ -84,7 +85,7 @@ export function Home() {
 
   return (
     <View style={styles.screen}>
-      <StatusBar barStyle="light-content" />
+      <LightStatusBar />
       <HomeBackground />
       <SafeAreaView edges={['top']} style={styles.content}>
         <HomeHeader countryCode={countryCode} isLoadingAddress={isLoadingAddress} />

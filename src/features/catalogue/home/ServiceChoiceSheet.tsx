@@ -23,7 +23,12 @@ interface ServiceChoiceSheetProps {
 export function ServiceChoiceSheet({ visible, onClose, onChoose }: ServiceChoiceSheetProps) {
   const availability = useAppParametersStore((state) => state.appParameters?.servicesAvailability);
   return (
-    <Sheet visible={visible} onClose={onClose} snapPoints={['50%']}>
+    <Sheet
+      visible={visible}
+      name={t('productHomeModal.howDoYouWantYourOrder')}
+      onClose={onClose}
+      snapPoints={['50%']}
+    >
       <View style={styles.content}>
         <BrandStrips />
         <Text style={styles.title} role="heading" {...recordable}>

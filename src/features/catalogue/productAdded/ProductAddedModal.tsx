@@ -25,7 +25,7 @@ export function ProductAddedModal() {
   const { product, isOpen, close, seeCart } = useProductAdded();
   const cart = useShoppingCartStore((state) => state.shoppingCart);
   return (
-    <Sheet visible={isOpen} onClose={close} snapPoints={[height, '100%']}>
+    <Sheet visible={isOpen} name={t('common.haveAddedToCart')} onClose={close} snapPoints={[height, '100%']}>
       <Text style={styles.title} role="heading" {...recordable}>
         {t('common.haveAddedToCart').toUpperCase()}
       </Text>

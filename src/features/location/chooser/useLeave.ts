@@ -1,8 +1,8 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { BackHandler, Platform } from 'react-native';
 
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { onBackButton } from '@/platform/backButton';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 
 /** The way out. A list of products from another country is nothing to go back to. */
@@ -15,12 +15,11 @@ export function useLeave(): () => void {
 
   useFocusEffect(
     useCallback(() => {
-      if (!isListOutdated || Platform.OS !== 'android') return;
-      const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+      if (!isListOutdated) return;
+      return onBackButton(() => {
         navigation.navigate('CategoriesHome');
         return true;
       });
-      return () => subscription.remove();
     }, [navigation, isListOutdated]),
   );
 

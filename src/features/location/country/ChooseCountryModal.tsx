@@ -94,8 +94,9 @@ export function ChooseCountryModal({ visible, onDismiss, isFromInitApp = false }
   return (
     <BottomDialog
       visible={visible}
+      name={t('chooseCountryModal.title')}
       freeTop={isFromInitApp ? '8%' : '20%'}
-      onPressOutside={isFromInitApp ? undefined : onDismiss}
+      onClose={isFromInitApp ? undefined : onDismiss}
     >
       <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
         {isFromInitApp && hasRoom ? (

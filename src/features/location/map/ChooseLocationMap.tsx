@@ -42,7 +42,7 @@ interface SearchModalProps extends Pick<PlaceSearchProps, 'onChoose'> {
 }
 
 const SearchModal = ({ visible, onClose, onChoose }: SearchModalProps) => (
-  <CustomModal visible={visible}>
+  <CustomModal visible={visible} name={t('chooseLocationMap.searchLocation')} onClose={onClose}>
     <SafeAreaView style={styles.searchPage}>
       <PlaceSearch
         placeholder={t('chooseLocationMap.searchLocation')}

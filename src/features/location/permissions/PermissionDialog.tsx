@@ -22,7 +22,7 @@ export interface PermissionDialogProps {
 export const PermissionDialog = ({ visible, title, description, actions }: PermissionDialogProps) => {
   const [first, second] = actions;
   return (
-    <BottomDialog visible={visible}>
+    <BottomDialog visible={visible} name={title}>
       <View style={styles.content}>
         <BrandStrips />
         <Text style={styles.title} role="heading" {...recordable}>

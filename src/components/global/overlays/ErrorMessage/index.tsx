@@ -1,12 +1,11 @@
 import { type ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 
 import { t } from '@/i18n';
 
 import { MessagePage, type PageAction } from '../../MessagePage';
 import { Picture } from '../../Picture';
-import { useBlockedBackButton } from '../../useBlockedBackButton';
 
 type Action = () => void;
 
@@ -41,7 +40,7 @@ export function ErrorMessage({
   const position = useAnimatedStyle(() => ({
     transform: [{ translateY: withTiming(show ? 0 : height, motion) }],
   }));
-  useBlockedBackButton(show);
+  const shownTitle = title || t('errors.commonError').toUpperCase();
 
   const getAction = (look: PageAction['look'], text: string, onPress?: Action): PageAction[] =>
     onPress
@@ -58,36 +57,26 @@ export function ErrorMessage({
       : [];
 
   return (
-    // Below the edge it is no part of the screen: nothing can scroll down to it.
-    <View style={styles.screen} pointerEvents="box-none">
-      <Animated.View
-        style={[StyleSheet.absoluteFill, position]}
-        role="alertdialog"
-        aria-modal={show}
-        aria-hidden={!show}
-        importantForAccessibility={show ? 'yes' : 'no-hide-descendants'}
-      >
-        <MessagePage
-          picture={icon ?? <Picture name="spilledDrink" />}
-          title={title || t('errors.commonError').toUpperCase()}
-          description={description}
-          actions={[
-            ...getAction(
-              'main',
-              buttons.customMainButtonText || t('common.accept'),
-              buttons.onPressMainButton,
-            ),
-            ...getAction('dark', buttons.customTryAgainText || t('common.tryAgain'), buttons.onPressTryAgain),
-            ...getAction(
-              'light',
-              buttons.customCommunicateToSupportText || t('common.communicateToSupport'),
-              buttons.onPressCommunicateToSupport,
-            ),
-          ]}
-        />
-      </Animated.View>
-    </View>
+    <Animated.View
+      style={[StyleSheet.absoluteFill, position]}
+      role="alertdialog"
+      aria-label={shownTitle}
+      aria-modal={show}
+    >
+      <MessagePage
+        picture={icon ?? <Picture name="spilledDrink" />}
+        title={shownTitle}
+        description={description}
+        actions={[
+          ...getAction('main', buttons.customMainButtonText || t('common.accept'), buttons.onPressMainButton),
+          ...getAction('dark', buttons.customTryAgainText || t('common.tryAgain'), buttons.onPressTryAgain),
+          ...getAction(
+            'light',
+            buttons.customCommunicateToSupportText || t('common.communicateToSupport'),
+            buttons.onPressCommunicateToSupport,
+          ),
+        ]}
+      />
+    </Animated.View>
   );
 }
-
-const styles = StyleSheet.create({ screen: { ...StyleSheet.absoluteFill, overflow: 'hidden' } });

@@ -6,25 +6,21 @@ import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
 import { Animation } from '../../Animation';
-import { useBlockedBackButton } from '../../useBlockedBackButton';
 
 export interface LoadingProps {
   text?: string;
 }
 
 /** Covers the app while something runs that the customer has to wait for. */
-export function Loading({ text }: LoadingProps) {
-  useBlockedBackButton();
-  return (
-    <View style={styles.page} role="alert" aria-busy>
-      <Animation source={loading} isLooping style={styles.animation} />
-      {text ? <Text style={styles.text}>{text}</Text> : null}
-    </View>
-  );
-}
+export const Loading = ({ text }: LoadingProps) => (
+  <View style={styles.page} role="alert" aria-busy>
+    <Animation source={loading} isLooping style={styles.animation} />
+    {text ? <Text style={styles.text}>{text}</Text> : null}
+  </View>
+);
 
 const styles = StyleSheet.create({
-  page: { ...StyleSheet.absoluteFill, alignItems: 'center', backgroundColor: $palette.white },
+  page: { flex: 1, alignItems: 'center', backgroundColor: $palette.white },
   animation: { width: '100%', height: 320 },
   text: {
     ...$type.pageTitle,

@@ -6,7 +6,6 @@ import { $palette } from '@/styles/palette';
 
 import { MessagePage } from '../../MessagePage';
 import { Picture } from '../../Picture';
-import { useBlockedBackButton } from '../../useBlockedBackButton';
 
 export interface OtaUpdateProps {
   progress?: { receivedBytes: number; totalBytes: number };
@@ -16,26 +15,23 @@ export interface OtaUpdateProps {
 export function OtaUpdate({ progress }: OtaUpdateProps) {
   const { receivedBytes = 0, totalBytes = 0 } = progress ?? {};
   const percentage = totalBytes ? Math.round((receivedBytes / totalBytes) * 100) : 0;
-  useBlockedBackButton();
   return (
-    <View style={StyleSheet.absoluteFill}>
-      <MessagePage
-        picture={<Picture name="burgerInTheMaking" />}
-        title={t('otaUpdate.waitMoment').toUpperCase()}
-        description={t('otaUpdate.description')}
+    <MessagePage
+      picture={<Picture name="burgerInTheMaking" />}
+      title={t('otaUpdate.waitMoment').toUpperCase()}
+      description={t('otaUpdate.description')}
+    >
+      <View
+        style={styles.bar}
+        role="progressbar"
+        aria-label={t('otaUpdate.waitMoment')}
+        aria-valuenow={percentage}
+        aria-valuemin={0}
+        aria-valuemax={100}
       >
-        <View
-          style={styles.bar}
-          role="progressbar"
-          aria-label={t('otaUpdate.waitMoment')}
-          aria-valuenow={percentage}
-          aria-valuemin={0}
-          aria-valuemax={100}
-        >
-          <View style={[styles.received, { width: `${percentage}%` }]} />
-        </View>
-      </MessagePage>
-    </View>
+        <View style={[styles.received, { width: `${percentage}%` }]} />
+      </View>
+    </MessagePage>
   );
 }
 

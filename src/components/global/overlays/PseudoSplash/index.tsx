@@ -4,12 +4,12 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from '
 import { scheduleOnRN } from 'react-native-worklets';
 
 import homeStrips from '@/assets/animations/homeStrips.json';
-import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 import { $palette } from '@/styles/palette';
 
 import { Animation, type AnimationPlayer } from '../../Animation';
+import { useIsPageShown } from '../covers';
 
 /** The red of the system's splash screen, lifting its lower edge before it goes. */
 function Panel({ onDone }: { onDone: () => void }) {
@@ -35,17 +35,11 @@ function Strips() {
   return <Animation ref={player} source={homeStrips} style={styles.strips} onEnd={playAgainOrGo} />;
 }
 
-/** White strips would only eat holes into a white page. */
-function useIsHomeCovered(): boolean {
-  const isCovered = useGlobalStore(({ loading, messageError }) => loading?.show || messageError?.show);
-  const isClosed = useAppParametersStore((state) => state.showOutOfServiceOrUpdate?.show);
-  return Boolean(isCovered || isClosed);
-}
-
 /** Carries the start of the app on from the system's splash screen into the home screen. */
 export function PseudoSplash() {
   const showHomeStrips = useGlobalStore((state) => state.showHomeStrips);
-  const isHomeCovered = useIsHomeCovered();
+  // White strips would only eat holes into a white page.
+  const isPageShown = useIsPageShown();
   const isFollowingLink = useDeepLinksStore((state) => state.startDeepLinksFlow);
   const [isPanelDone, setIsPanelDone] = useState(false);
   // A link's loading page takes over: the panel doesn't come back after it.
@@ -55,7 +49,7 @@ export function PseudoSplash() {
   return (
     <View style={StyleSheet.absoluteFill} pointerEvents="none">
       {!isPanelDone && <Panel onDone={() => setIsPanelDone(true)} />}
-      {showHomeStrips && !isHomeCovered && <Strips />}
+      {showHomeStrips && !isPageShown && <Strips />}
     </View>
   );
 }

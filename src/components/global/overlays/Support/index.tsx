@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native';
 import Toast from 'react-native-toast-message';
 
 import { t } from '@/i18n';
@@ -7,7 +6,6 @@ import { useAppParametersStore } from '@/stores/useAppParametersStore';
 
 import { MessagePage } from '../../MessagePage';
 import { Picture } from '../../Picture';
-import { useBlockedBackButton } from '../../useBlockedBackButton';
 
 /** What the phone can't open leaves the customer where they are. */
 const tryTo = (open: () => Promise<void>) => () => void open().catch(() => {});
@@ -52,7 +50,4 @@ export interface SupportProps {
 }
 
 /** Closes the app to a customer whose build is too old or whose country is out of service. */
-export function Support({ type }: SupportProps) {
-  useBlockedBackButton();
-  return <View style={StyleSheet.absoluteFill}>{type === 'UPDATE' ? <NewVersion /> : <OutOfService />}</View>;
-}
+export const Support = ({ type }: SupportProps) => (type === 'UPDATE' ? <NewVersion /> : <OutOfService />);

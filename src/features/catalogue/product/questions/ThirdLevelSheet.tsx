@@ -24,7 +24,7 @@ export function ThirdLevelSheet({ visible, onClose, children }: ThirdLevelSheetP
   }, [visible]);
 
   return (
-    <Sheet visible={visible} onClose={onClose} snapPoints={['72%']}>
+    <Sheet visible={visible} name={t('common.customizeHeader')} onClose={onClose} snapPoints={['72%']}>
       <Text style={styles.title} role="heading" {...recordable}>
         {t('common.customizeHeader').toUpperCase()}
       </Text>

@@ -67,15 +67,10 @@ export const UpSellModal = memo(function UpSellModal({
   const isLeaving = stage === 'leaving';
   const title = t('upSellModal.title').toUpperCase();
   return (
-    <CustomModal visible={stage !== 'gone'} animation="fade">
+    <CustomModal visible={stage !== 'gone'} name={title} onClose={skipUpSellModal} animation="fade">
       <View style={styles.layer} pointerEvents={isLeaving ? 'none' : 'auto'}>
         <Pressable style={styles.backdrop} onPress={skipUpSellModal} aria-hidden />
-        <Animated.View
-          style={[styles.card, isLeaving ? motion.leaving : motion.coming]}
-          role="dialog"
-          aria-modal
-          aria-label={title}
-        >
+        <Animated.View style={[styles.card, isLeaving ? motion.leaving : motion.coming]}>
           <BrandStrips />
           <View style={styles.header}>
             <Text style={styles.title} role="heading" {...recordable}>

@@ -1,0 +1,25 @@
+import { type PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useBackButton } from '../useBackButton';
+import { getReach, type Layer, useCover, useIsCovered } from './covers';
+
+interface CoverPageProps extends PropsWithChildren {
+  layer: Layer;
+  isShown?: boolean;
+}
+
+/** Room for a page over the whole app. Back button, keyboard and screen reader stay on it. */
+export function CoverPage({ layer, isShown = true, children }: CoverPageProps) {
+  useCover(layer, isShown);
+  useBackButton(isShown);
+  const isCovered = useIsCovered(layer);
+  return (
+    // Below the lower edge a page is no part of the screen: nothing can scroll down to it.
+    <View style={styles.window} pointerEvents="box-none" {...getReach(isCovered || !isShown)}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ window: { ...StyleSheet.absoluteFill, overflow: 'hidden' } });

@@ -1,0 +1,59 @@
+const handlers: (() => boolean)[] = [];
+const screens = { steps: 0, goBack: () => {} };
+
+/** The browser's history holds an entry for each step back that the app has: that makes Back ours to answer. */
+const readSteps = () => (window.history.state as { steps?: number } | null)?.steps;
+
+let steps = readSteps() ?? 0;
+let isReturning = false;
+let isWaiting = false;
+
+const markEntry = () => window.history.replaceState({ steps }, '');
+markEntry();
+
+function matchHistory(): void {
+  isWaiting = false;
+  if (isReturning) return;
+  const before = steps;
+  steps = handlers.length + screens.steps;
+  isReturning = steps < before;
+  if (isReturning) window.history.go(steps - before);
+  for (let step = before + 1; step <= steps; step += 1) window.history.pushState({ steps: step }, '');
+}
+
+/** One thing often closes while the next one opens: together they change nothing. */
+function matchHistorySoon(): void {
+  if (isWaiting) return;
+  isWaiting = true;
+  setTimeout(matchHistory);
+}
+
+function answerBack(): void {
+  const isAnswered = [...handlers].reverse().some((handle) => handle());
+  if (!isAnswered) screens.goBack();
+}
+
+window.addEventListener('popstate', () => {
+  const current = readSteps();
+  // A link has opened here, on an entry of its own.
+  if (current === undefined) return markEntry();
+  const isPressed = !isReturning && current < steps;
+  isReturning = false;
+  steps = current;
+  if (isPressed) answerBack();
+  matchHistorySoon();
+});
+
+export function onBackButton(handle: () => boolean): () => void {
+  handlers.push(handle);
+  matchHistorySoon();
+  return () => {
+    handlers.splice(handlers.indexOf(handle), 1);
+    matchHistorySoon();
+  };
+}
+
+export function setStepsOfScreens(count: number, goBack: () => void): void {
+  Object.assign(screens, { steps: count, goBack });
+  matchHistorySoon();
+}
