@@ -17,9 +17,12 @@ interface SignedIn {
   idToken: string;
 }
 
-/** A phone in Ecuador whose outside world is a sandbox of its own. Call it at the top of a test file. */
-export function setUpPhone() {
-  const { url, ask, demandFault } = runSandbox();
+/**
+ * A phone in Ecuador whose outside world is a sandbox of its own. Call it at the top of a test file; one that reads live
+ * documents, as carts are, has its address in the settings and names it.
+ */
+export function setUpPhone(address?: string) {
+  const { url, ask, demandFault } = runSandbox({ url: address });
   let cache: QueryClient;
 
   beforeAll(() => {
