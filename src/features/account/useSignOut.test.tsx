@@ -1,7 +1,7 @@
 import { type CartProduct, type LiveRequest } from '@crunvo/records';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { QueryClientProvider } from '@tanstack/react-query';
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { cleanup, renderHook, waitFor } from '@testing-library/react-native';
 import { setTimeout as wait } from 'node:timers/promises';
 import { type PropsWithChildren } from 'react';
 import { WebSocket } from 'ws';
@@ -11,8 +11,14 @@ import { useFirebaseNotifications } from '@/listeners/useFirebaseNotifications';
 import { useListeners } from '@/listeners/useListeners';
 import { useSetupLiveOrders } from '@/listeners/useSetupLiveOrders';
 import { useSetupTessal } from '@/listeners/useSetupTessal';
+import { signOut as endSession } from '@/platform/identity';
 import { setUpOwnSandbox } from '@/platform/ownSandbox.fixture';
-import { writeText } from '@/platform/storage';
+import { google } from '@/platform/socialSignIn';
+import { readText, writeSecret, writeText } from '@/platform/storage';
+import { usePostShippingAddress } from '@/services/addresses/hooks';
+import { fetchShippingAddress } from '@/services/addresses/requests';
+import { chooseAccount } from '@/services/identity/chooseAccount.fixture';
+import { checkIdentity } from '@/services/identity/currentIdentity';
 import { useAuth } from '@/services/identity/useAuth';
 import { buildQueryClient } from '@/services/queryClient';
 import { useFetchUser, usePostUser } from '@/services/users/hooks';
@@ -30,12 +36,24 @@ import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useSignOut } from './useSignOut';
 
 jest.mock('@/config/settings', () => jest.requireActual('@/platform/ownSandbox.fixture').buildSettings());
+jest.mock('@/platform/socialSignIn/openPage');
+// By name, or the test would look into another protected store than the app's.
+jest.mock('expo-secure-store');
 
 const sandbox = setUpOwnSandbox();
 
 const cache = buildQueryClient();
 cache.setDefaultOptions({ queries: { staleTime: 900_000, retryDelay: 1 } });
-afterEach(() => cache.clear());
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  useAuthStore.setState({ isAnonymous: undefined, uid: undefined });
+  useCountriesStore.getState().setSelectedCountry(ECUADOR);
+});
+afterEach(async () => {
+  cleanup();
+  await endSession();
+  cache.clear();
+});
 
 const screens = {
   returnToStart: jest.fn(),
@@ -51,7 +69,13 @@ function startApp() {
       useListeners(screens);
       useFirebaseNotifications();
       useSetupLiveOrders();
-      return { auth: useAuth(), profile: useFetchUser(), create: usePostUser(), signOut: useSignOut() };
+      return {
+        auth: useAuth(),
+        profile: useFetchUser(),
+        create: usePostUser(),
+        saveAddress: usePostShippingAddress(),
+        signOut: useSignOut(),
+      };
     },
     {
       wrapper: ({ children }: PropsWithChildren) => (
@@ -111,14 +135,14 @@ async function readMemory(): Promise<string> {
   ]);
 }
 
+const waitForAnonymous = () => waitFor(() => expect(useAuthStore.getState().isAnonymous).toBe(true));
+
 test('whoever signs out leaves nothing behind, ten times in a row, also in the middle of slow requests', async () => {
-  jest.spyOn(console, 'warn').mockImplementation();
   const app = startApp();
-  await waitFor(() => expect(useAuthStore.getState().isAnonymous).toBe(true));
+  await waitForAnonymous();
   const gone: string[] = [];
 
   for (let round = 1; round <= 10; round += 1) {
-    useCountriesStore.getState().setSelectedCountry(ECUADOR);
     const name = `Guest${round}`;
     const { user } = await app().auth.registerWithEmailAndPassword(`${name}@example.com`, 'Papas#2026');
     await waitFor(() => expect(app().profile.error?.message).toBe('No user for uid'));
@@ -141,11 +165,87 @@ test('whoever signs out leaves nothing behind, ten times in a row, also in the m
     await app().signOut();
     expect(useAuthStore.getState()).toMatchObject({ uid: undefined, isAnonymous: false });
     await sandbox.ask('DELETE', 'control/faults');
-    await waitFor(() => expect(useAuthStore.getState().isAnonymous).toBe(true));
+    await waitForAnonymous();
   }
 
   await wait(600);
   const memory = await readMemory();
   expect(getFollowed().join()).toContain(useAuthStore.getState().uid);
   expect(gone.filter((trace) => memory.includes(trace))).toEqual([]);
+});
+
+type App = ReturnType<typeof startApp>;
+
+const home = {
+  nickname: 'Lucía',
+  default: true,
+  mainStreet: 'Lucía',
+  number: '',
+  secondaryStreet: '',
+  reference: '',
+  lat: -0.18,
+  lng: -78.48,
+  country: { id: 1, name: 'ECUADOR' },
+  numberContactAddress: '0991234567',
+};
+
+const lucia = 'lucia.andrade@example.com';
+const mateo = 'mateo.rojas@example.com';
+
+const disableElsewhere = async () => {
+  await sandbox.ask('PUT', `control/accounts/${lucia}`, { on: false });
+  await checkIdentity();
+};
+
+const readSsoUser = async () => JSON.parse((await readText('tessal-sso-user')) ?? 'null') as object | null;
+
+test.each<[string, (app: App) => Promise<unknown>, string | undefined]>([
+  ['signed out', (app) => app().signOut(), undefined],
+  ['disabled elsewhere', disableElsewhere, undefined],
+  [
+    'replaced by one with a password',
+    (app) => app().auth.registerWithEmailAndPassword(mateo, 'Papas#2026'),
+    undefined,
+  ],
+  ['replaced by one of Google', (app) => app().auth.signInWithGoogle(), 'Google'],
+  ['replaced by one of Apple', (app) => app().auth.signInWithApple(), 'Apple'],
+])('of an account that is %s, the next customer finds nothing', async (_way, leave, broughtBy) => {
+  const app = startApp();
+  await waitForAnonymous();
+  const stranger = useAuthStore.getState().uid ?? '';
+  useAuthStore.getState().setAnonymousUid(stranger);
+
+  chooseAccount(lucia);
+  const { user } = await app().auth.signInWithGoogle();
+  await waitFor(() => expect(app().profile.error?.message).toBe('No user for uid'));
+  await app().create.mutateAsync({ name: 'Lucía', lastname: 'Andrade', country: { id: 1 } });
+  await waitFor(() => expect(app().profile.data?.name).toBe('Lucía'));
+  const findPhone = async () => (await readMemory()).match(/push-installation","([^"]+)/)?.[1] ?? '';
+  await waitFor(async () => expect(await findPhone()).not.toBe(''));
+  const phone = await findPhone();
+
+  goShopping('Lucía');
+  await writeText('wantBillingInfo', 'true');
+  await writeText('1-1-paymentMethodId', 'Lucía');
+  await writeSecret('1-34-selectedCard', 'Lucía');
+  // The second one waits for the first.
+  await sandbox.demandFault({ kind: 'slow', path: '/api/z-ave/shipping-address', milliseconds: 1000 });
+  app().saveAddress.mutate(home);
+  app().saveAddress.mutate(home);
+  await wait(100);
+
+  screens.returnToStart.mockClear();
+  chooseAccount(mateo);
+  await leave(app);
+  await waitFor(() => expect(useAuthStore.getState().uid).toEqual(expect.not.stringMatching(user.uid)));
+  expect(screens.returnToStart).toHaveBeenCalledTimes(1);
+  await wait(1500);
+
+  const memory = await readMemory();
+  expect(['Luc', lucia, user.uid, stranger, phone].filter((trace) => memory.includes(trace))).toEqual([]);
+  expect(await readText('wantBillingInfo')).toBeUndefined();
+  // What the newcomer has brought is still there.
+  expect(await readSsoUser()).toEqual(broughtBy ? expect.objectContaining({ name: 'Mateo' }) : null);
+  expect(google.getCredential()).toEqual(broughtBy === 'Google' ? expect.anything() : undefined);
+  if (useAuthStore.getState().isAnonymous === false) expect(await fetchShippingAddress(1)).toEqual([]);
 });

@@ -8,6 +8,7 @@ import { google } from '@/platform/socialSignIn';
 import { openPage } from '@/platform/socialSignIn/openPage';
 import { readText, removeText } from '@/platform/storage';
 
+import { chooseAccount } from './chooseAccount.fixture';
 import { useAuth } from './useAuth';
 
 jest.mock('@/config/settings', () => jest.requireActual('@/platform/ownSandbox.fixture').buildSettings());
@@ -25,22 +26,6 @@ const { MAGIC_LINK_EMAIL, SSO_USER_TOKEN } = CONSTANTS.STORAGE;
 const email = 'ana@example.com';
 const password = 'Papas#2026';
 const lucia = 'lucia.andrade@example.com';
-
-/** What the customer does on the provider's page: chooses an account, or none. */
-function choose(choice: string) {
-  jest.mocked(openPage).mockImplementation(async (getAddress) => {
-    const returnTo = 'crunvo://googleusercontent';
-    const address = new URL(getAddress(returnTo));
-    const provider = address.searchParams.get('provider') ?? '';
-    const reply = await fetch(address, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
-      body: String(new URLSearchParams({ provider, returnTo, choice })),
-      redirect: 'manual',
-    });
-    return Object.fromEntries(new URL(reply.headers.get('location') ?? '').searchParams);
-  });
-}
 
 const readSsoUser = async () => JSON.parse((await readText(SSO_USER_TOKEN)) ?? 'null') as unknown;
 
@@ -78,7 +63,7 @@ test('only a sign-up that the identity service refuses counts as failed', async 
   );
   expect(logSignUpFailUtility).toHaveBeenCalledTimes(1);
 
-  choose('none');
+  chooseAccount('none');
   await expect(auth.signInWithGoogle()).rejects.toThrow('Sign in has been canceled');
   await expect(auth.signInWithFacebook()).rejects.toThrow('The user canceled the authorization attempt');
   await expect(auth.signInWithApple()).rejects.toThrow('Authorization attempt canceled');
@@ -91,7 +76,7 @@ test.each([
   ['Facebook', auth.signInWithFacebook],
   ['Apple', auth.signInWithApple],
 ])('%s brings a customer in, whose name is there for the profile', async (signInMethod, signIn) => {
-  choose(lucia);
+  chooseAccount(lucia);
   const { user } = await signIn();
   expect(getCurrentUser()).toEqual(user);
   expect(await readSsoUser()).toEqual({
@@ -108,7 +93,7 @@ test.each([
 });
 
 test('Apple tells a name once only, so it is kept whatever happens next', async () => {
-  choose(lucia);
+  chooseAccount(lucia);
   await sandbox.ask('PUT', 'control/sign-in-methods/apple.com', { on: false });
   await expect(auth.signInWithApple()).rejects.toThrow('The provided sign-in provider is disabled');
   expect(await readSsoUser()).toMatchObject({ name: 'Lucía', signInMethod: 'Apple' });
@@ -121,7 +106,7 @@ test('Apple tells a name once only, so it is kept whatever happens next', async 
 });
 
 test('social accounts are linked and unlinked; with nobody signed in nothing happens', async () => {
-  choose(lucia);
+  chooseAccount(lucia);
   await auth.linkGoogleAccount();
   await auth.unlinkFacebookAccount();
   expect(getCurrentUser()).toBeUndefined();
