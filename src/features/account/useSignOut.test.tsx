@@ -1,4 +1,4 @@
-import { type CartProduct, type LiveRequest } from '@crunvo/records';
+import { type BillingData, type CartProduct, type LiveRequest } from '@crunvo/records';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { cleanup, renderHook, waitFor } from '@testing-library/react-native';
@@ -6,7 +6,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { type PropsWithChildren } from 'react';
 import { WebSocket } from 'ws';
 
-import { ECUADOR } from '@/config/countries';
+import { COLOMBIA, ECUADOR } from '@/config/countries';
 import { useFirebaseNotifications } from '@/listeners/useFirebaseNotifications';
 import { useListeners } from '@/listeners/useListeners';
 import { useSetupLiveOrders } from '@/listeners/useSetupLiveOrders';
@@ -17,6 +17,7 @@ import { google } from '@/platform/socialSignIn';
 import { readText, writeSecret, writeText } from '@/platform/storage';
 import { usePostShippingAddress } from '@/services/addresses/hooks';
 import { fetchShippingAddress } from '@/services/addresses/requests';
+import { billTo } from '@/services/billingData/billTo.fixture';
 import { chooseAccount } from '@/services/identity/chooseAccount.fixture';
 import { checkIdentity } from '@/services/identity/currentIdentity';
 import { useAuth } from '@/services/identity/useAuth';
@@ -24,6 +25,7 @@ import { buildQueryClient } from '@/services/queryClient';
 import { useFetchUser, usePostUser } from '@/services/users/hooks';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useBillingDataStore } from '@/stores/useBillingDataStore';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useGeoStore } from '@/stores/useGeoStore';
@@ -32,6 +34,7 @@ import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { useProductsStore } from '@/stores/useProductsStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+import { useVendorsStore } from '@/stores/useVendorsStore';
 
 import { useSignOut } from './useSignOut';
 
@@ -45,6 +48,7 @@ const sandbox = setUpOwnSandbox();
 const cache = buildQueryClient();
 cache.setDefaultOptions({ queries: { staleTime: 900_000, retryDelay: 1 } });
 beforeEach(() => {
+  jest.clearAllMocks();
   jest.spyOn(console, 'warn').mockImplementation();
   useAuthStore.setState({ isAnonymous: undefined, uid: undefined });
   useCountriesStore.getState().setSelectedCountry(ECUADOR);
@@ -234,7 +238,6 @@ test.each<[string, (app: App) => Promise<unknown>, string | undefined]>([
   app().saveAddress.mutate(home);
   await wait(100);
 
-  screens.returnToStart.mockClear();
   chooseAccount(mateo);
   await leave(app);
   await waitFor(() => expect(useAuthStore.getState().uid).toEqual(expect.not.stringMatching(user.uid)));
@@ -248,4 +251,34 @@ test.each<[string, (app: App) => Promise<unknown>, string | undefined]>([
   expect(await readSsoUser()).toEqual(broughtBy ? expect.objectContaining({ name: 'Mateo' }) : null);
   expect(google.getCredential()).toEqual(broughtBy === 'Google' ? expect.anything() : undefined);
   if (useAuthStore.getState().isAnonymous === false) expect(await fetchShippingAddress(1)).toEqual([]);
+});
+
+test('whoever signs in finds what they chose and typed before; after them, the phone is still in its country', async () => {
+  const app = startApp();
+  await waitForAnonymous();
+  useCountriesStore.getState().setSelectedCountry(COLOMBIA);
+  useVendorsStore.getState().setSelectedVendorId('4');
+  useCataloguesStore.getState().setSelectedCatalogueId('3');
+  useShippingAddressStore.getState().setAnonymousShippingAddress({ ...home, id: 0 });
+  useBillingDataStore.getState().setAnonymousBillingData(billTo('Ana') as BillingData);
+  useAuthStore.getState().setAnonymousUid(useAuthStore.getState().uid);
+  const readChoices = () => [
+    useCataloguesStore.getState().selectedCatalogueId,
+    useShippingAddressStore.getState().anonymousShippingAddress,
+    useBillingDataStore.getState().anonymousBillingData,
+    useAuthStore.getState().anonymousUid,
+  ];
+  const chosen = readChoices();
+
+  await app().auth.registerWithEmailAndPassword(mateo, 'Papas#2026');
+  await waitFor(() => expect(app().profile.error?.message).toBe('No user for uid'));
+  await wait(500);
+  expect(readChoices()).toEqual(chosen);
+  expect(screens.returnToStart).not.toHaveBeenCalled();
+
+  await app().signOut();
+  await waitForAnonymous();
+  expect(readChoices()).toEqual(['1', undefined, undefined, undefined]);
+  expect(useCountriesStore.getState().selectedCountry).toBe(COLOMBIA);
+  expect(useVendorsStore.getState().selectedVendorId).toBe('4');
 });
