@@ -26,6 +26,14 @@ const importDirections = [
     from: floors.slice(0, above + 1).map((upper) => `./${upper}`),
     message: 'This floor lies above: hand a function down or let the upper floor subscribe.',
   })),
+  {
+    // Tests also play the outside world.
+    target: ['features', 'navigation', 'components'].map(
+      (floor) => `./src/${floor}/**/!(*.test|*.fixture).{ts,tsx}`,
+    ),
+    from: ['./src/platform/identity', './src/platform/socialSignIn'],
+    message: 'Signing in and out goes through `src/services/identity`, whose failures customers can read.',
+  },
   { target: './src', from: './sandbox', message: 'The app reaches the sandbox over the network only.' },
   { target: './packages', from: ['./src', './sandbox'], message: 'Packages import only packages.' },
   { target: './sandbox', from: './src', message: 'The sandbox imports only packages.' },

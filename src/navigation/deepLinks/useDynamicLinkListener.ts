@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
-import { isSignInWithEmailLink } from '@/platform/identity';
 import { followLinks } from '@/platform/links';
+import { isSignInWithEmailLink } from '@/services/identity/email';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 
 import { navigationRef } from '../navigationRef';

@@ -1,23 +1,17 @@
 import { t } from '@/i18n';
 
-/** Why a provider gave no credential: the statuses that the providers' own libraries tell apart. */
-const messages = {
-  cancelled: t('errors.google.canceled'),
-  inProgress: t('errors.google.inProgress'),
-  /** Nothing on this device can show the sign-in: no Play services, or a blocked window. */
-  unavailable: t('errors.google.playServicesNotAvailable'),
-  signInRequired: t('errors.google.signInRequired'),
-  failed: t('errors.apple.failed'),
-  invalidResponse: t('errors.apple.invalid'),
-  unknown: t('errors.apple.unknown'),
-};
+import { errorTexts } from '../identity/errorTexts';
 
-export type SocialSignInFailure = keyof typeof messages;
+/** For a provider without words of its own. */
+const texts = { ...errorTexts.apple, ...errorTexts.google };
+
+/** Why a provider gave no credential: the statuses that the providers' own libraries tell apart. */
+export type SocialSignInFailure = keyof typeof texts;
 
 export class SocialSignInError extends Error {
   override readonly name = 'SocialSignInError';
 
   constructor(readonly code: SocialSignInFailure) {
-    super(messages[code]);
+    super(t(texts[code]));
   }
 }

@@ -72,5 +72,6 @@ export const sendSignInLinkToEmail = inWords(async (email: string) => {
   await identity.sendSignInLinkToEmail(email);
 });
 
+export { isSignInWithEmailLink } from '@/platform/identity';
 export const signInWithEmailLink = inWords(identity.signInWithEmailLink);
 export const sendPasswordResetEmail = inWords(identity.sendPasswordResetEmail);

@@ -1,13 +1,9 @@
-import {
-  getSignInMethodsForEmail,
-  isSignInWithEmailLink,
-  signOut,
-  verifyPhoneNumber,
-} from '@/platform/identity';
+import { getSignInMethodsForEmail, signOut, verifyPhoneNumber } from '@/platform/identity';
 import { useAuthStore } from '@/stores/useAuthStore';
 
 import { authStateChangeHandler, signInAnonymously } from './currentIdentity';
 import {
+  isSignInWithEmailLink,
   registerWithEmailAndPassword,
   sendPasswordResetEmail,
   sendSignInLinkToEmail,
