@@ -12,7 +12,9 @@ import { startSandbox } from './support/sandbox';
 const runs = 15;
 /** The start-up waits this long on purpose, so that the fonts are there before the first picture. */
 const deliberateWait = 200;
-const targets: Partial<Figures> = { start: 1.5 };
+/** Many guests' phones are this much slower than the machine that measures. */
+const slowdown = 4;
+const targets: Partial<Figures> = { start: 2.5 };
 
 interface Figures {
   /** Milliseconds from opening the page to a home that can be used. */
@@ -51,6 +53,7 @@ async function measure(browser: Browser, url: string): Promise<Figures> {
   let transferred = 0;
   devTools.on('Network.loadingFinished', ({ encodedDataLength }) => (transferred += encodedDataLength));
   await devTools.send('Network.enable');
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
   await page.addInitScript(() =>
     new MutationObserver((_changes, observer) => {
       // The app may be drawn out of sight before it is shown.
