@@ -60,6 +60,20 @@ export function useFetchDefaultStore() {
   });
 }
 
+/**
+ * Whether no restaurant serves the customer, and the way to look again. As long as one is being looked for, nobody can
+ * say so.
+ */
+export function useMissingStore(): { isStoreMissing: boolean; searchAgain: () => void } {
+  const nearby = useFetchNearbyStores();
+  const standIn = useFetchDefaultStore();
+  const isSearching = nearby.isFetching || standIn.isFetching || !standIn.isFetched;
+  return {
+    isStoreMissing: !isSearching && !nearby.data?.length && !standIn.data,
+    searchAgain: () => [nearby, standIn].forEach(({ isFetched, refetch }) => isFetched && void refetch()),
+  };
+}
+
 /** Whoever moves the map back by a hair's breadth sees the same restaurants. */
 const roundCorner = (degrees: number | undefined) => degrees?.toFixed(CONSTANTS.STORE_COORDINATES_DECIMALS);
 

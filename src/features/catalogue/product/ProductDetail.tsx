@@ -3,7 +3,9 @@ import { useCallback, useRef, useState } from 'react';
 import { FlatList, RefreshControl, StyleSheet, View, type ViewToken } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { NoStores } from '@/features/location/stores/NoStores';
 import { useBackHeader } from '@/navigation/useBackHeader';
+import { useMissingStore } from '@/services/stores/hooks';
 import { $space } from '@/styles/layout';
 import { getPricesByCategoryUtility } from '@/utils/products';
 
@@ -30,6 +32,17 @@ function useLastViewedRow() {
   return { lastViewedRow, onViewableItemsChanged };
 }
 
+/** Stands where the questions will be, unless there is no restaurant to ask for them. */
+function Waiting({ isInformationKnown }: { isInformationKnown: boolean }) {
+  const { isStoreMissing, searchAgain } = useMissingStore();
+  if (!isStoreMissing) return <ProductDetailPlaceholder isInformationKnown={isInformationKnown} />;
+  return (
+    <View style={styles.foot}>
+      <NoStores onRetry={searchAgain} />
+    </View>
+  );
+}
+
 /** One product: what it is, what can be chosen about it, and the way into the cart. */
 export function ProductDetail() {
   const list = useRef<FlatList<QuestionGroup>>(null);
@@ -47,7 +60,7 @@ export function ProductDetail() {
       <LegalLine />
     </View>
   ) : (
-    <ProductDetailPlaceholder isInformationKnown={product !== undefined} />
+    <Waiting isInformationKnown={product !== undefined} />
   );
 
   return (
