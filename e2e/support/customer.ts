@@ -32,3 +32,49 @@ export const getSession = (page: Page) =>
 
 /** Whom the app holds for its customer. */
 export const getCustomer = async (page: Page) => (await getSession(page))?.user;
+
+/**
+ * Signs a new customer in on this phone, as if they had come in on an earlier day: with a name, and with an address in
+ * Quito that they call by that street. The country has been chosen before.
+ */
+export async function enterAs(
+  page: Page,
+  name: string,
+  mainStreet: string,
+): Promise<{ uid: string; email: string }> {
+  const { origin } = new URL(page.url());
+  let headers = {};
+  const ask = async <Reply>(path: string, data: object): Promise<Reply> => {
+    const reply = await page.request.post(`${origin}/${path}`, { data, headers });
+    if (!reply.ok()) throw new Error(`${path} answers with ${reply.status()}`);
+    return (await reply.json()) as Reply;
+  };
+
+  const email = `${name.toLowerCase()}@example.com`;
+  const { idToken, ...session } = await ask<Session & { idToken: string }>('identity/accounts', {
+    email,
+    password: 'Papas#2026',
+  });
+  headers = { Authorization: `Bearer ${idToken}` };
+  const country = { id: 1, name: 'ECUADOR' };
+  const phone = { countryCode: '+593', countryIsoCode: 'EC', number: '0991234567' };
+  await ask('api/z-ave/users', { name, lastname: 'Mora', phone, country });
+  await ask('api/z-ave/shipping-address', {
+    nickname: mainStreet,
+    default: true,
+    mainStreet,
+    number: 'N35',
+    secondaryStreet: '',
+    reference: '',
+    lat: quito.latitude,
+    lng: quito.longitude,
+    country,
+    numberContactAddress: phone.number,
+  });
+  await page.evaluate(
+    (kept) => localStorage.setItem('secret.identity-session', JSON.stringify(kept)),
+    session,
+  );
+  await page.reload();
+  return { uid: session.user.uid, email };
+}
