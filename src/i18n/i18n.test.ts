@@ -30,12 +30,10 @@ test.each([
   expect(startIn(languageTag)('retry')).toBe(text);
 });
 
-test('an English device reads Spanish where English has no text', () => {
-  const t = startIn('en-US');
-  expect(t('checkout.wantBillingInfo')).toBe('¿Quieres agregar datos de facturación?');
-  expect(t('headerScreen.pickupNotificationReminder', { storeName: 'Centro' })).toBe(
-    'Estas pidiendo en Centro, recuerda que puedes cambiar de tienda y de horario',
-  );
+test('an English device reads nothing in Spanish', () => {
+  expect([...spanish.keys()].filter((key) => !english.has(key))).toEqual([]);
+  const isSpanish = (text: string) => /[áéíóúñ¿¡]|\b(abierto|cerrado|abre|cierra)\b/i.test(text);
+  expect([...english].filter(([, text]) => isSpanish(text))).toEqual([]);
 });
 
 test('values are written into a text exactly as they are', () => {
@@ -78,14 +76,7 @@ test('fragments bring the spaces that join them to a value', () => {
   }
 });
 
-test('both languages have the same texts, but for the known few', () => {
-  expect([...spanish.keys()].filter((key) => !english.has(key)).sort()).toEqual([
-    'checkout.wantBillingInfo',
-    'errors.providerMethod',
-    'headerScreen.pickupNotificationReminder',
-    'password.recoverPassword',
-    'profile.delete.adviceTitle',
-  ]);
+test('Spanish has all texts of English, but for the known few', () => {
   expect([...english.keys()].filter((key) => !spanish.has(key)).sort()).toEqual([
     'errors.providerMap',
     'errors.shouldHave',

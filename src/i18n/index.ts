@@ -19,10 +19,10 @@ const texts = createInstance({
 });
 void texts.init();
 
-/**
- * A text in the language that the device had when the app started. English devices read Spanish
- * where English has no text, devices in any other language read Spanish throughout.
- */
+/** In which of our two languages the customer reads the app. */
+export const language = texts.resolvedLanguage === 'en' ? 'en' : 'es';
+
+/** A text in the language that the device had when the app started: English, or else Spanish. */
 export function t(key: TextKey, params?: Record<string, string | number>): string {
   return texts.t(key, { replace: params });
 }

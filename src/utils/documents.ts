@@ -1,12 +1,14 @@
 import { type CountryCode } from '@crunvo/records';
 
+import { t } from '@/i18n';
+
 /** One entry of a select field. */
 export interface SelectOption {
   label: string;
   value: string;
 }
 
-const PASSPORT: SelectOption = { label: 'Pasaporte', value: 'PASSPORT' };
+const PASSPORT: SelectOption = { label: t('form.passport'), value: 'PASSPORT' };
 
 /** The identity documents of each country, under the names that they have there in every language. */
 export const documentTypeItems: Record<CountryCode, SelectOption[]> = {
@@ -19,7 +21,7 @@ export const documentTypeItems: Record<CountryCode, SelectOption[]> = {
     { label: 'Cédula Extranjera', value: 'CE_VE' },
     { label: 'RIF', value: 'RIF' },
     PASSPORT,
-    { label: 'Otro', value: 'OTHER' },
+    { label: t('form.otherDocument'), value: 'OTHER' },
   ],
 };
 

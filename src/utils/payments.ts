@@ -7,8 +7,8 @@ import { type SelectOption } from './documents';
 
 /** Who pays by bank transfer. */
 export const entityTypesItems: SelectOption[] = [
-  { value: 'individual', label: 'Individual' },
-  { value: 'association', label: 'Asociación' },
+  { value: 'individual', label: t('form.individual') },
+  { value: 'association', label: t('form.association') },
 ];
 
 type PaymentId = PaymentMethodId | PaymentProviderId;

@@ -83,12 +83,12 @@ test.each([
 test('the opening hours begin today and leave no day out', () => {
   const rows = sortScheduleUtilityPickUpStore([...week, opens('WEDNESDAY', 11, 15)], '3', local(4, 12));
   expect(rows?.map(({ day, hours }) => `${day} ${hours}`)).toEqual([
-    'Hoy 11:00 - 15:00',
-    'Mañana Closed',
-    'Viernes Closed',
-    'Sábado 11:00 - 25:00',
-    'Domingo Closed',
-    'Lunes 11:00 - 22:00',
-    'Martes 10:00 - 21:00',
+    'Today 11:00 - 15:00',
+    'Tomorrow Closed',
+    'Friday Closed',
+    'Saturday 11:00 - 25:00',
+    'Sunday Closed',
+    'Monday 11:00 - 22:00',
+    'Tuesday 10:00 - 21:00',
   ]);
 });

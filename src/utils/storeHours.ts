@@ -7,7 +7,7 @@ import {
 } from '@crunvo/records';
 import dayjs from 'dayjs';
 
-import { t } from '@/i18n';
+import { language, t } from '@/i18n';
 
 export interface WeekDay {
   es: string;
@@ -185,7 +185,7 @@ const getHoursOfDay = (openings: StoreSchedule[]) =>
     .map(({ from, to }) => `${transformSecondsToHoursUtility(from)} - ${transformSecondsToHoursUtility(to)}`)
     .join(', ') || t('common.closed');
 
-/** The opening hours of the next seven days. The days have Spanish names in every language. */
+/** The opening hours of the next seven days. */
 export function sortScheduleUtilityPickUpStore(
   schedules: StoreSchedule[] | undefined,
   catalogueId: NumericText,
@@ -199,7 +199,7 @@ export function sortScheduleUtilityPickUpStore(
     hours: getHoursOfDay(openings.filter((opening) => opening.day === name)),
   }));
   return orderSchedulesUtility(rows, now).map(({ infoDays, hours }, daysAhead) => ({
-    day: ['Hoy', 'Mañana'][daysAhead] ?? infoDays.es,
+    day: [t('stores.today'), t('stores.tomorrow')][daysAhead] ?? infoDays[language],
     hours,
   }));
 }

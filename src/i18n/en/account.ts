@@ -80,6 +80,7 @@ export const account = {
     passwordNumber: 'One number',
     passwordSpecialChar: 'One special character',
     passwordMinus: 'One lowercase letter',
+    recoverPassword: 'Recover password',
   },
   recoverPassword: {
     title: 'Recover password',

@@ -164,6 +164,7 @@ export const errors = {
     required: 'Required',
     email: 'Enter a valid email',
     shouldHave: 'This field should have {{value}}',
+    providerMethod: 'Provider {{providerName}} is not registered',
     providerMap: 'Provider {{providerName}} is not mapped',
     noSelectedAddress: 'Select an address to continue',
     orderPayment: "We couldn't process the payment of your order",

@@ -105,6 +105,7 @@ export const general = {
     store: 'Store',
     needsReview: 'Needs review',
     discounts: 'Discounts',
+    discountsShort: 'Disc.',
     discountDetails1: "You're saving ",
     discountDetails2: ' in your purchase!',
     categoriesTooltip: 'Remember that you can change how products are shown to suit your taste.',
@@ -173,6 +174,10 @@ export const general = {
     repeatLastOrder: 'Repeat my last order',
     help: 'Help',
   },
+  headerScreen: {
+    pickupNotificationReminder:
+      "You're ordering at {{storeName}}, remember that you can change the store and the time",
+  },
   deepLinks: {
     categoryNotFound: 'Category not found',
     productNotFound: 'Product not found',
@@ -180,6 +185,10 @@ export const general = {
   },
   form: {
     optional: 'Optional',
+    passport: 'Passport',
+    otherDocument: 'Other',
+    individual: 'Individual',
+    association: 'Association',
   },
   /** Heard, not read: the names of controls that show only a drawing. */
   spoken: {

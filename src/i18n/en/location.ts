@@ -12,6 +12,8 @@ export const location = {
     enablePermissionsInYourSettingsTitle: 'Turn on your location',
     enablePermissionsInYourSettingsDescription:
       "Allow access to your location in your phone's settings or find yourself on the map",
+    enablePermissionsInYourBrowserDescription:
+      "Allow access to your location in your browser's settings for this page, or find yourself on the map",
   },
   backgroundLocationModal: {
     title: "Know what's going on near you",
@@ -53,8 +55,10 @@ export const location = {
     showMoreStores: 'See more stores',
     searchPlaceholder: 'Search for a store near...',
     chooseRestaurant: 'Choose your restaurant',
-    closedWillOpenAt: 'Cerrado - Abre:',
-    openWillCloseAt: 'Abierto - Cierra:',
+    closedWillOpenAt: 'Closed - Opens:',
+    openWillCloseAt: 'Open - Closes:',
+    today: 'Today',
+    tomorrow: 'Tomorrow',
     noDefaultStore: 'No default store',
     infoStore: 'Store information',
     services: 'Services',

@@ -5,6 +5,7 @@ export const profile = {
       title: 'I want to delete my account',
       secondTitle: 'Enter your email to confirm',
       deleteTitle: 'Your account has been deleted',
+      adviceTitle: 'Our mascot is smiling again!',
       confirm: 'Why do you want to delete your account?',
       recommendation: 'Once you delete your account you will never be able to access your data again.',
       action: 'Delete account',

@@ -105,6 +105,7 @@ export const general = {
     store: 'Tienda',
     needsReview: 'Necesita revisión',
     discounts: 'Descuentos',
+    discountsShort: 'Dscts.',
     discountDetails1: '¡Estas ahorrando ',
     discountDetails2: ' en tu compra!',
     categoriesTooltip: 'Recuerda que puedes cambiar la visualización de los productos a tu gusto.',
@@ -184,6 +185,10 @@ export const general = {
   },
   form: {
     optional: 'Opcional',
+    passport: 'Pasaporte',
+    otherDocument: 'Otro',
+    individual: 'Individual',
+    association: 'Asociación',
   },
   /** Heard, not read: the names of controls that show only a drawing. */
   spoken: {

@@ -12,6 +12,8 @@ export const location = {
     enablePermissionsInYourSettingsTitle: 'Activa tu ubicación',
     enablePermissionsInYourSettingsDescription:
       'Permite el acceso a tu ubicación en los ajustes de tu teléfono o búscate en el mapa',
+    enablePermissionsInYourBrowserDescription:
+      'Permite el acceso a tu ubicación en los ajustes que tu navegador tiene para esta página, o búscate en el mapa',
   },
   backgroundLocationModal: {
     title: 'Entérate de lo que pasa cerca de ti',
@@ -55,6 +57,8 @@ export const location = {
     chooseRestaurant: 'Elige tu restaurante',
     closedWillOpenAt: 'Cerrado - Abre:',
     openWillCloseAt: 'Abierto - Cierra:',
+    today: 'Hoy',
+    tomorrow: 'Mañana',
     noDefaultStore: 'No hay tiendas por defecto',
     infoStore: 'Información de la tienda',
     services: 'Servicios',

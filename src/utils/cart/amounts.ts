@@ -85,7 +85,11 @@ export function getDiscountsSummary(cart: MaybeCart): SummaryDiscount[] | undefi
   if (!cart) return undefined;
   const benefit = getDiscountFromBenefit(cart);
   return [
-    { type: 'discounts' as const, label: 'Dscts.', amount: -(getDiscountFromProducts(cart) ?? 0) },
+    {
+      type: 'discounts' as const,
+      label: t('common.discountsShort'),
+      amount: -(getDiscountFromProducts(cart) ?? 0),
+    },
     { type: benefit.type, label: t('coupons.generalTitle'), amount: -benefit.amount },
   ].filter(({ amount }) => amount !== 0);
 }
