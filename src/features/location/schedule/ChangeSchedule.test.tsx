@@ -112,10 +112,10 @@ test.each([
   },
 );
 
-test('a kitchen that closes before it could cook, or has no hours today, still shows a picker', async () => {
-  jest.setSystemTime(at('21:50:00'));
+test('a time chosen for a kitchen that now closes before it could cook, or has no hours, still opens its picker', async () => {
   render(<ChangeSchedule />);
   await customer.press(choice('common.scheduledTime'));
+  jest.setSystemTime(at('21:50:00'));
   await accept();
   expect(Toast.show).toHaveBeenCalledWith({ type: 'error', text1: t('errors.verifyYourTime') });
 
@@ -127,6 +127,8 @@ test('a kitchen that closes before it could cook, or has no hours today, still s
 test.each([
   ['is closed', restaurant(22, false)],
   ['isn’t chosen', undefined],
+  ['closes before it could cook', restaurant(12.25)],
+  ['has no hours today', { ...restaurant(22), schedules: [] }],
 ])('nothing can be chosen while the restaurant %s', (_name, selectedStore) => {
   useStoresStore.setState({ selectedStore });
   render(<ChangeSchedule />);

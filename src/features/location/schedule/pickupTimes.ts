@@ -20,6 +20,12 @@ export function getLatestPickupTime(
   return closing && new Date(closing.getTime() - minute);
 }
 
+/** Whether the kitchen can still cook an order before it closes for today. */
+export function canPickUpToday(store: Kitchen, catalogueId: NumericText, now = new Date()): boolean {
+  const closing = getClosingTime(store, catalogueId, now);
+  return closing !== undefined && getEarliestPickupTime(store, now) < closing;
+}
+
 /**
  * The moment that a customer means who picks an hour and a minute: what is over today lies after midnight,
  * if the kitchen is still at work then.

@@ -11,7 +11,7 @@ import { useGlobalStore } from '@/stores/useGlobalStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { isValidPickupTime } from '@/utils/storeHours';
 
-import { getEarliestPickupTime, getLatestPickupTime, getPickupTime } from './pickupTimes';
+import { canPickUpToday, getEarliestPickupTime, getLatestPickupTime, getPickupTime } from './pickupTimes';
 
 const [AS_SOON_AS_POSSIBLE, SCHEDULED] = CONSTANTS.TESSAL.SCHEDULES;
 
@@ -62,7 +62,7 @@ export function usePickupSchedule(onPressPickupCustomTime?: () => void) {
 
   return {
     isForNow: selectedSchedule.forNow,
-    isDisabled: !store?.isOpen,
+    isDisabled: !store?.isOpen || !canPickUpToday(store, catalogueId),
     time,
     picker,
     openPicker: () => openPicker(),
