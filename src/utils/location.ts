@@ -31,6 +31,16 @@ const askFor = (request: typeof requestPermission) => async () => {
   return { hasPermissions: status === 'granted', status };
 };
 
+/** A phone that can't answer counts as one that may not be located. */
+export async function isLocationAllowed(): Promise<boolean> {
+  try {
+    return (await getPermission()).granted;
+  } catch (error) {
+    notify(error, 'Read location permission', 'Location utilities');
+    return false;
+  }
+}
+
 export const requestPermissionUtility = askFor(requestPermission);
 export const requestBackgroundPermissionUtility = askFor(requestBackgroundPermission);
 
@@ -59,9 +69,10 @@ export async function getGeocodePosition({
     const location = findDefaultLocation(countryCode);
     if (!location) throw new Error(`Country location with countryCode ${countryCode} does not exist`);
     const streetNumber = (streetName && found.streetNumber) || '';
+    const otherName = [found.feature, formattedAddress].find((text) => text?.trim());
     return {
       ...location,
-      place: streetName ? `${streetName} ${streetNumber}` : found.feature || formattedAddress || 'S/N',
+      place: streetName?.trim() ? `${streetName} ${streetNumber}` : (otherName ?? 'S/N'),
       streetNumber,
       zipCode: found.postalCode,
       countryName: found.country,

@@ -3,18 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
-import { getPermissionStatusUtility } from '@/utils/location';
-import { notify } from '@/utils/notify';
-
-/** A phone that can't answer counts as one that may not be located. */
-async function isLocationAllowed(): Promise<boolean> {
-  try {
-    return (await getPermissionStatusUtility()).granted;
-  } catch (error) {
-    notify(error, 'Read location permission', 'Home screen');
-    return false;
-  }
-}
+import { isLocationAllowed } from '@/utils/location';
 
 /**
  * Takes up the customer's country when the app starts. The permission is noted first: a link that waits for a country

@@ -5,6 +5,7 @@ import { CONSTANTS } from '@/config/constants';
 import { CHILE, ECUADOR } from '@/config/countries';
 import { deleteShoppingCart } from '@/platform/cartEngine';
 import { readText, writeText } from '@/platform/storage';
+import * as devices from '@/services/devices/requests';
 import { setUpPhone } from '@/services/phone.fixture';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
@@ -18,6 +19,7 @@ import { selectCountry, storeCountry } from './selection';
 import { useChooseCountry } from './useChooseCountry';
 
 jest.mock('@/platform/cartEngine', () => ({ deleteShoppingCart: jest.fn() }));
+jest.mock('expo-location', () => ({ getForegroundPermissionsAsync: async () => ({ granted: true }) }));
 
 const phone = setUpPhone();
 const { COUNTRY_TOKEN } = CONSTANTS.STORAGE;
@@ -39,7 +41,7 @@ beforeEach(async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   selectCountry(ECUADOR);
   await storeCountry(ECUADOR);
-  useGeoStore.setState({ selectedLocation: place });
+  useGeoStore.setState({ selectedLocation: place, permissionsGranted: false });
   useShoppingCartStore.setState({ shoppingCart: {} as Cart });
 });
 
@@ -68,19 +70,32 @@ test('in another country nothing is left of the old one', async () => {
     price: '$ 1.000',
     stored: 'CL',
   });
-  expect(useGeoStore.getState().selectedLocation).toBeUndefined();
+  expect(useGeoStore.getState()).toMatchObject({ selectedLocation: undefined, permissionsGranted: true });
   expect(useShoppingCartStore.getState().shoppingCart).toBeUndefined();
   expect(deleteShoppingCart).toHaveBeenCalledWith(expect.objectContaining({ anonymous: true, accountId: 1 }));
   expect(useGlobalStore.getState().loading).toEqual({ show: false });
 });
 
-test('a change that fails leaves the customer in their country, with their cart', async () => {
+test.each([
+  [
+    'the messages of the old country cannot be ended',
+    () => phone.demandFault({ kind: 'status', status: 500, path: '*handleSubscription' }),
+    ['CRUNVO_CL'],
+  ],
+  [
+    'the cart cannot be deleted',
+    async () => void jest.mocked(deleteShoppingCart).mockRejectedValueOnce(new Error('Status 500')),
+    ['CRUNVO_CL', 'CRUNVO_EC'],
+  ],
+])('when %s, the customer stays in their country, with their cart', async (_name, refuse, topics) => {
   await phone.enterAnonymously();
-  await phone.demandFault({ kind: 'status', status: 500, path: '*handleSubscription' });
+  await refuse();
+  const subscribe = jest.spyOn(devices, 'subscribeToTopic').mockClear();
   const before = await getSelections();
   const hooks = open();
   await act(() => expect(hooks().handleChangeCountry(CHILE)).rejects.toThrow('500'));
   expect(await getSelections()).toEqual(before);
+  expect(subscribe.mock.calls.map(([{ topic }]) => topic.toTopic)).toEqual(topics);
   expect(useGeoStore.getState().selectedLocation).toEqual(place);
   expect(useShoppingCartStore.getState().shoppingCart).toBeDefined();
   expect(useGlobalStore.getState().loading).toEqual({ show: false });

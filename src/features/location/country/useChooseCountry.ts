@@ -14,10 +14,18 @@ import { useGlobalStore } from '@/stores/useGlobalStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { locateCart } from '@/utils/cart/locateCart';
+import { isLocationAllowed } from '@/utils/location';
 
 import { getCountryIds, readStoredCountry, selectCountry, storeCountry } from './selection';
 
 const { STORAGE } = CONSTANTS;
+
+async function deleteCart(anonymous: boolean, uid: string): Promise<void> {
+  const { shoppingCart, reset } = useShoppingCartStore.getState();
+  if (!shoppingCart) return;
+  await deleteShoppingCart(locateCart(anonymous, uid));
+  reset();
+}
 
 /** Moves the app to another country, with all that belongs to the old one cleared away. */
 function useCountryChange() {
@@ -31,21 +39,33 @@ function useCountryChange() {
     await removeText(STORAGE.BILLING_DATA_TOKEN);
   };
 
+  const moveSubscription = async (uid: string | undefined, from: Country, to: Country) => {
+    const topic = { fromTopic: getTopicOfCountry(from.code), toTopic: getTopicOfCountry(to.code) };
+    await subscription.mutateAsync({ uid, topic });
+    subscription.reset();
+  };
+
   return async (from: Country, to: Country) => {
     const { uid } = useAuthStore.getState();
     const isRegistered = hasAccount(useAuthStore.getState());
     getCountryIds(to);
 
     // What can fail comes first: a customer without a connection stays in their country, with all of it.
-    const topic = { fromTopic: getTopicOfCountry(from.code), toTopic: getTopicOfCountry(to.code) };
-    await subscription.mutateAsync({ uid, topic });
-    subscription.reset();
+    await moveSubscription(uid, from, to);
+    try {
+      await storeCountry(to);
+      if (uid) await deleteCart(!isRegistered, uid);
+    } catch (error) {
+      await Promise.allSettled([storeCountry(from), moveSubscription(uid, to, from)]);
+      throw error;
+    }
     await removeText(STORAGE.WANT_BILLING_INFO);
-    await storeCountry(to);
+    const permissionsGranted = await isLocationAllowed();
 
     selectCountry(to);
     useShippingAddressStore.getState().reset();
     useGeoStore.getState().reset();
+    useGeoStore.getState().setPermissionsGranted(permissionsGranted);
     if (uid && isRegistered) await forgetCustomerData(uid);
     for (const queryKey of [
       [uid, 'orders', 'history'],
@@ -55,11 +75,6 @@ function useCountryChange() {
       ['categories', 'products'],
     ])
       void cache.invalidateQueries({ queryKey });
-
-    const { shoppingCart, reset } = useShoppingCartStore.getState();
-    if (!shoppingCart || !uid) return;
-    reset();
-    await deleteShoppingCart(locateCart(!isRegistered, uid));
   };
 }
 
