@@ -1,4 +1,4 @@
-import { Linking } from 'react-native';
+import { Linking, Platform } from 'react-native';
 
 import { settings } from '@/config/settings';
 
@@ -36,6 +36,9 @@ export const callPhone = (phone: string) => openLink(`tel:${phone}`);
 export const getChatLink = (phone = '', text = '') => `https://wa.me/${phone}?text=${text}`;
 
 export const openStorePage = () => openLink(settings.PLAY_STORE_URL);
+
+/** No page can open the settings of its browser. */
+export const hasAppSettings = Platform.OS !== 'web';
 
 /** The phone's own page of settings for this app, where permissions are given back. */
 export const openAppSettings = () => Linking.openSettings();

@@ -2,7 +2,7 @@ import 'react-native-gesture-handler/jestSetup';
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { t } from '@/i18n';
-import { openAppSettings } from '@/platform/links';
+import * as links from '@/platform/links';
 import * as places from '@/platform/places';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
@@ -16,7 +16,11 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
-jest.mock('@/platform/links', () => ({ openAppSettings: jest.fn() }));
+jest.mock('@/platform/links', () => ({
+  __esModule: true,
+  openAppSettings: jest.fn(),
+  hasAppSettings: true,
+}));
 jest.mock('@/platform/places');
 
 type Permission = Awaited<ReturnType<typeof places.getPermission>>;
@@ -29,6 +33,7 @@ const press = (text: Parameters<typeof t>[0]) =>
   userEvent.press(screen.getByRole('button', { name: t(text) }));
 
 beforeEach(() => {
+  jest.clearAllMocks();
   jest.spyOn(console, 'warn').mockImplementation();
   useGeoStore.getState().reset();
   useGlobalStore.setState({ messageError: undefined });
@@ -49,11 +54,24 @@ test('whoever refused for good is led to the settings, and can still use the map
   jest.mocked(places.getPermission).mockResolvedValue(refusedForGood);
   await press('common.allowCurrentLocation');
   await press('common.goToAppSettings');
-  expect(openAppSettings).toHaveBeenCalledTimes(1);
+  expect(links.openAppSettings).toHaveBeenCalledTimes(1);
   expect(await screen.findByText(t('common.allowCurrentLocation'))).toBeVisible();
 
   await press('common.locateMeInMap');
   expect(mockNavigate).toHaveBeenCalledWith('ChooseLocationMap', undefined);
+});
+
+test('whoever refused for good in a browser reads how to allow it, and tries again', async () => {
+  jest.replaceProperty(links, 'hasAppSettings', false);
+  screen.rerender(<LocationUserModal visible />);
+  jest.mocked(places.getPermission).mockResolvedValue(refusedForGood);
+  await press('common.allowCurrentLocation');
+  expect(screen.getByText(t('locationUserModal.enablePermissionsInYourBrowserDescription'))).toBeVisible();
+
+  jest.mocked(places.getPermission).mockResolvedValue(allowed);
+  await press('common.allowCurrentLocation');
+  await waitFor(() => expect(useGeoStore.getState().selectedLocation).toMatchObject(quito));
+  expect(links.openAppSettings).not.toHaveBeenCalled();
 });
 
 test('a phone that does not find itself says so, and can be asked again', async () => {
@@ -65,4 +83,9 @@ test('a phone that does not find itself says so, and can be asked again', async 
 
   act(() => useGlobalStore.setState({ messageError: { show: false, errorMessage: {} } }));
   expect(screen.getByRole('button', { name: t('common.allowCurrentLocation') })).toBeEnabled();
+
+  // On the map, the customer finds themselves.
+  await press('common.locateMeInMap');
+  expect(mockNavigate).toHaveBeenCalledWith('ChooseLocationMap', undefined);
+  expect(useGlobalStore.getState().messageError?.show).toBe(false);
 });

@@ -1,18 +1,38 @@
 import { t } from '@/i18n';
+import { hasAppSettings } from '@/platform/links';
 
 import { PermissionDialog } from './PermissionDialog';
 import { useLocationUser } from './useLocationUser';
 
+const question = {
+  title: 'locationUserModal.title',
+  description: 'locationUserModal.description',
+  action: 'common.allowCurrentLocation',
+} as const;
+
+/** How to allow what was refused for good. */
+const wayToSettings = {
+  title: 'locationUserModal.enablePermissionsInYourSettingsTitle',
+  description: 'locationUserModal.enablePermissionsInYourSettingsDescription',
+  action: 'common.goToAppSettings',
+} as const;
+
+/** Where the app can't open the settings, the customer comes back from there and tries again. */
+const wayToBrowserSettings = {
+  title: wayToSettings.title,
+  description: 'locationUserModal.enablePermissionsInYourBrowserDescription',
+  action: question.action,
+} as const;
+
+function getTexts(needsSettings: boolean) {
+  if (!needsSettings) return question;
+  return hasAppSettings ? wayToSettings : wayToBrowserSettings;
+}
+
 /** Asks for the customer's place. It stays until its host hides it. */
 export function LocationUserModal({ visible }: { visible: boolean }) {
   const { running, needsSettings, takePosition, openMap } = useLocationUser();
-  const [title, description, action] = needsSettings
-    ? ([
-        'locationUserModal.enablePermissionsInYourSettingsTitle',
-        'locationUserModal.enablePermissionsInYourSettingsDescription',
-        'common.goToAppSettings',
-      ] as const)
-    : (['locationUserModal.title', 'locationUserModal.description', 'common.allowCurrentLocation'] as const);
+  const { title, description, action } = getTexts(needsSettings);
   const disabled = running !== undefined;
   return (
     <PermissionDialog

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useOneAtATime } from '@/components/global/useOneAtATime';
-import { openAppSettings } from '@/platform/links';
+import { hasAppSettings, openAppSettings } from '@/platform/links';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { showError, useGlobalStore } from '@/stores/useGlobalStore';
 import {
@@ -24,9 +24,10 @@ async function askForPermission(): Promise<Answer> {
 export function useLocationUser() {
   const { navigate } = useNavigation();
   const { running, run } = useOneAtATime<'position' | 'map'>();
-  /** The system asks no more: only its settings can give the permission now. */
+  /** The system asks no more: only its settings, or the browser's, can give the permission now. */
   const [needsSettings, setNeedsSettings] = useState(false);
-  const { setPermissionsGranted, setSelectedLocation, setSelectedLocationError } = useGeoStore.getState();
+  const { setPermissionsGranted, setPointOnMap, setSelectedLocation, setSelectedLocationError } =
+    useGeoStore.getState();
 
   const tellFailure = (error: Error) => {
     setSelectedLocationError(error);
@@ -34,16 +35,18 @@ export function useLocationUser() {
   };
 
   const takePosition = async () => {
-    if (needsSettings) {
+    if (needsSettings && hasAppSettings) {
       await openAppSettings();
       setNeedsSettings(false);
       return;
     }
     const answer = await askForPermission();
-    if (answer === 'refused for good') setNeedsSettings(true);
+    setNeedsSettings(answer === 'refused for good');
     if (answer !== 'allowed') return;
     const location = await getCurrentLocationUtility(true);
     setPermissionsGranted(true);
+    // From now on deliveries come here, too.
+    setPointOnMap(undefined);
     setSelectedLocation(location);
   };
 
@@ -55,7 +58,8 @@ export function useLocationUser() {
   };
 
   const openMap = async () => {
-    const start = await findStart();
+    // The map is for those, too, whose phone doesn't find itself.
+    const start = await findStart().catch(() => undefined);
     // A link that waits for the place covers the app meanwhile, and would cover the map.
     useGlobalStore.getState().setLoading({ show: false });
     navigate('ChooseLocationMap', start);
@@ -65,6 +69,6 @@ export function useLocationUser() {
     running,
     needsSettings,
     takePosition: () => run('position', () => takePosition().catch(tellFailure)),
-    openMap: () => run('map', () => openMap().catch(tellFailure)),
+    openMap: () => run('map', openMap),
   };
 }
