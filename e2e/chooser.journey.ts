@@ -44,7 +44,15 @@ journey('whoever keeps their position to themselves searches their address', asy
 
   await expect(page.getByText('ENTREGAR EN')).toBeInViewport();
   await expect(page.getByRole('button', { name: /^Av. Amazonas/ })).toBeInViewport();
+
+  // The list of addresses stays empty without an account, and shows nobody what they have just chosen.
+  await page.getByText('ENTREGAR EN').click();
+  await page.getByRole('button', { name: 'Agregar nueva dirección' }).click();
+  await page.getByRole('textbox', { name: 'Busca tu dirección' }).fill('Shyris');
+  await page.getByRole('button', { name: /Shyris/ }).click();
+  await page.getByRole('button', { name: 'Confirmar ubicación' }).click();
+  await expect(page.getByRole('button', { name: /^Av. de los Shyris/ })).toBeInViewport();
   await page.getByRole('button', { name: 'Confirmar', exact: true }).click();
-  await expect(page.getByRole('button', { name: /^EC - Av. Amazonas/ })).toBeInViewport();
+  await expect(page.getByRole('button', { name: /^EC - Av. de los Shyris/ })).toBeInViewport();
   await expect(page.getByText(/^Crunvo /)).toBeVisible();
 });

@@ -138,6 +138,21 @@ test('a benefit that pays for the delivery goes on paying when the restaurant ch
   expect(readCart()).toEqual(['103', 1, 0]);
 });
 
+test('a point placed by hand is there for every delivery, and for a pick-up where the phone may not be located', async () => {
+  await app.start();
+  await waitFor(() => expect(served()).toMatchObject(laCarolina));
+  useGeoStore.setState({ selectedLocation: centro, pointOnMap: centro });
+  setSelectedCatalogueId('3');
+  await waitFor(() => expect(served()).toMatchObject(laCarolina));
+  setSelectedCatalogueId('1');
+  await waitFor(() => expect(served()).toEqual(centro));
+
+  useGeoStore.getState().setPermissionsGranted(false);
+  setSelectedCatalogueId('3');
+  await settle(300);
+  expect(served()).toEqual(centro);
+});
+
 const place = (mainStreet: string, point: typeof centro): Omit<Address, 'id'> => ({
   nickname: mainStreet,
   default: false,

@@ -74,7 +74,8 @@ export function setUpRunningApp() {
       cache = buildQueryClient();
       cache.setDefaultOptions({ queries: { staleTime: 900_000, retryDelay: 1 } });
       useCataloguesStore.getState().reset();
-      useGeoStore.setState({ selectedLocation: undefined, permissionsGranted: true });
+      useGeoStore.getState().reset();
+      useGeoStore.getState().setPermissionsGranted(true);
       chooseCountry('EC');
       renderHook(
         () => {

@@ -19,11 +19,16 @@ import { getCurrentLocationUtility } from '@/utils/location';
 import { getLocationOfAddress } from './useListenGeo';
 
 /**
- * Serves the place where the device is, or none when it may not be known. Gives the function that calls it
- * off: a position can take long, and whatever the customer chooses meanwhile stays.
+ * Serves a customer without a saved address: where their device is, or at the point that they placed by hand. Gives
+ * the function that calls it off: a position can take long, and whatever the customer chooses meanwhile stays.
  */
-function serveDevicePosition(isAllowed: boolean): () => void {
-  const { selectedLocation: servedBefore, setSelectedLocation } = useGeoStore.getState();
+function serveWithoutAddress(isDelivery: boolean, isLocatable: boolean): () => void {
+  const {
+    selectedLocation: servedBefore,
+    pointOnMap,
+    setSelectedLocation,
+    setSelectedLocationError,
+  } = useGeoStore.getState();
   const { setSelectedShippingAddress, setIsLoadingAddress } = useShippingAddressStore.getState();
   const serve = (location: SelectedLocation | undefined) => {
     setSelectedShippingAddress(undefined);
@@ -31,15 +36,19 @@ function serveDevicePosition(isAllowed: boolean): () => void {
     setIsLoadingAddress(false);
   };
 
-  if (!isAllowed) {
-    serve(undefined);
+  // Whoever picks up leaves from where they are, if the phone may tell.
+  if (!isLocatable || (isDelivery && pointOnMap)) {
+    serve(pointOnMap);
     return () => {};
   }
 
   let isOvertaken = false;
   let hasFailed = false;
+  setSelectedLocationError('');
   const locate = async () => {
-    const position = await getCurrentLocationUtility(true).catch(() => undefined);
+    const position = await getCurrentLocationUtility(true).catch((error: Error) => {
+      if (!isOvertaken) setSelectedLocationError(error);
+    });
     if (isOvertaken) return;
     setIsLoadingAddress(false);
     const isNewFailure = !position && !hasFailed;
@@ -67,7 +76,7 @@ export function useListenAddresses(): void {
   );
   const permissionsGranted = useGeoStore((state) => state.permissionsGranted);
   const isIdentityKnown = useAuthStore((state) => state.isAnonymous !== undefined);
-  const { isRegistered } = useCustomer();
+  const { countryId, isRegistered } = useCustomer();
   const { data, isFetched, isPaused } = useFetchShippingAddress();
 
   // Whoever picks up may edit or choose an address without being moved.
@@ -80,16 +89,16 @@ export function useListenAddresses(): void {
       useShippingAddressStore.getState();
     // Nobody needs an address to open the menu of a restaurant where they pick up.
     setIsLoadingAddress(isDelivery);
-    if (isAwaitingAddresses) return;
+    if (!countryId || isAwaitingAddresses) return;
     const defaultAddress = addresses?.find((address) => address.default);
-    if (!defaultAddress) return serveDevicePosition(permissionsGranted);
+    if (!defaultAddress) return serveWithoutAddress(isDelivery, permissionsGranted);
 
     // A deleted address is no choice any more, and an edited one may have moved.
     const address = addresses?.find(({ id }) => id === selectedShippingAddress?.id) ?? defaultAddress;
     setSelectedShippingAddress(address);
     useGeoStore.getState().setSelectedLocation(getLocationOfAddress(address));
     setIsLoadingAddress(false);
-  }, [addresses, isAwaitingAddresses, isDelivery, isRegistered, permissionsGranted]);
+  }, [addresses, countryId, isAwaitingAddresses, isDelivery, isRegistered, permissionsGranted]);
 
   const { id, mainStreet } = useShippingAddressStore((state) => state.selectedShippingAddress) ?? {};
   const { data: user } = useFetchUser();

@@ -5,6 +5,8 @@ import { createFieldStore } from './createFieldStore';
 export interface GeoState {
   /** The served location: the device's position, a point on the map, or a saved address. */
   selectedLocation: SelectedLocation | undefined;
+  /** Placed on the map by hand. Deliveries go there until the customer says something else. */
+  pointOnMap: SelectedLocation | undefined;
   selectedLocationError: Error | string;
   /** A link that needs a place asks for the location dialog. */
   isLocationUserModalVisible: boolean;
@@ -13,9 +15,14 @@ export interface GeoState {
 
 export const defaultValues: GeoState = {
   selectedLocation: undefined,
+  pointOnMap: undefined,
   selectedLocationError: '',
   isLocationUserModalVisible: false,
   permissionsGranted: false,
 };
+
+/** The phone may be located, and has neither been found nor failed yet. */
+export const isBeingLocated = ({ permissionsGranted, selectedLocation, selectedLocationError }: GeoState) =>
+  permissionsGranted && !selectedLocation && !selectedLocationError;
 
 export const useGeoStore = createFieldStore(defaultValues, (set) => ({ reset: () => set(defaultValues) }));

@@ -74,7 +74,7 @@ export function forgetCustomer(uid: string, cache: QueryClient, newcomer: Identi
 
   stores.forEach((store) => store.getState().reset());
   // Whether the phone may be located is not the customer's alone.
-  useGeoStore.setState({ selectedLocation: undefined, selectedLocationError: '' });
+  useGeoStore.setState({ selectedLocation: undefined, pointOnMap: undefined, selectedLocationError: '' });
   useAuthStore.getState().setAnonymousUid(undefined);
 
   // Apple tells a name before anybody is signed in.

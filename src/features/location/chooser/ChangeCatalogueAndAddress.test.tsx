@@ -119,6 +119,15 @@ test('without restaurants to show, one can look elsewhere or ask again', async (
   expect(await screen.findByText(t('common.pickupAt').toUpperCase())).toBeVisible();
 });
 
+test('whoever picks up without a place can look for one', async () => {
+  useGeoStore.setState({ selectedLocation: undefined });
+  open(PICK_UP, 'CategoriesHome');
+  expect(screen.getByText(t('stores.noStoresAvailable').toUpperCase())).toBeVisible();
+  expect(screen.queryByRole('button', { name: t('common.tryAgain') })).toBeNull();
+  press(t('stores.changeLocation'));
+  expect(screen.getByRole('button', { name: t('chooseLocationMap.searchLocation') })).toBeVisible();
+});
+
 test('who may not be located is asked first', () => {
   open(DELIVERY, 'Home');
   press(t('chooseLocationMap.useCurrentLocation'));

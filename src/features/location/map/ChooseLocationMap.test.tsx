@@ -22,6 +22,7 @@ const mockNavigation = {
   navigate: jest.fn(),
   goBack: jest.fn(),
   dispatch: jest.fn(),
+  getState: () => ({ routes: [] }),
 };
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -133,6 +134,15 @@ test('a position in another country leaves the map where it is', async () => {
     ),
   );
   expect(mockAnimate).not.toHaveBeenCalled();
+});
+
+test('a place that could not be named is looked up again, and never called by that failure', async () => {
+  render(<ChooseLocationMap />);
+  jest.mocked(places.reverseGeocode).mockRejectedValueOnce(new Error('offline'));
+  await restAt(-0.1);
+  expect(screen.getAllByText(t('errors.impreciseLocation'))).toHaveLength(2);
+  await press('chooseLocationMap.confirmLocation');
+  expect(useGeoStore.getState().selectedLocation).toMatchObject({ place: 'Amazonas ' });
 });
 
 test('a point without an address is served nowhere, and can be confirmed again', async () => {

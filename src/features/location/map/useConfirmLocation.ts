@@ -40,8 +40,14 @@ export function useConfirmLocation() {
   const { running, run } = useOneAtATime<'confirmation'>();
 
   const serveAt = (location: SelectedLocation) => {
-    useGeoStore.getState().setSelectedLocation(location);
+    useGeoStore.setState({ selectedLocation: location, pointOnMap: location });
     useShippingAddressStore.getState().setSelectedShippingAddress(undefined);
+  };
+
+  const closeMapAndWayThere = () => {
+    // Without an account, the list of addresses has none to show.
+    const isOverList = navigation.getState()?.routes.at(-3)?.name === 'AddressList';
+    navigation.dispatch(StackActions.pop(isOverList ? 3 : 2));
   };
 
   const lead = (location: SelectedLocation) => {
@@ -60,7 +66,7 @@ export function useConfirmLocation() {
       return;
     }
     serveAt(location);
-    if (wayOn === 'two screens back') navigation.dispatch(StackActions.pop(2));
+    if (wayOn === 'two screens back') closeMapAndWayThere();
     else navigation.goBack();
   };
 

@@ -13,12 +13,10 @@ import { notify } from '@/utils/notify';
 import { getMapCountry } from './mapCountry';
 
 /** What to call a point. Chileans tell streets of the same name apart by the rest of the address. */
-export function getPlaceText({ place, formattedAddress }: Place): string {
-  if (!place.trim()) return t('errors.impreciseLocation');
-  return (getMapCountry().code === CHILE.code && formattedAddress?.trim()) || place;
-}
+export const getPlaceText = ({ place, formattedAddress }: Place): string =>
+  (getMapCountry().code === CHILE.code && formattedAddress?.trim()) || place;
 
-/** A point, and what it is called once that is known. */
+/** A point, and what it is called where that is known. */
 export interface PointOnMap {
   latitude: number;
   longitude: number;
@@ -30,7 +28,11 @@ const round = (degrees: number | undefined) => degrees?.toFixed(6);
 /** The centre on which the map rests: what is there, and whether any restaurant delivers to it. */
 export function usePlaceAtCentre(start: MapRegion) {
   const { latitude, longitude, googlePlace } = useRouteParams('ChooseLocationMap');
-  const [place, setPlace] = useState({ centre: start, text: googlePlace ?? '' });
+  /** Without a text, nobody knows what stands there. */
+  const [place, setPlace] = useState<{ centre: MapRegion; text?: string }>({
+    centre: start,
+    text: googlePlace ?? '',
+  });
   const [isOutOfCoverage, setIsOutOfCoverage] = useState(false);
   const region = useRef(start);
   const lastCheck = useRef<Coordinates>(undefined);
@@ -47,13 +49,14 @@ export function usePlaceAtCentre(start: MapRegion) {
     );
   };
 
-  const describe = async (centre: MapRegion): Promise<string> => {
+  const describe = async (centre: MapRegion): Promise<string | undefined> => {
     const isStart =
       round(centre.latitude) === round(latitude) && round(centre.longitude) === round(longitude);
     if (isStart && googlePlace) return googlePlace;
-    return getPlaceUtility({ lat: centre.latitude, lng: centre.longitude }).then(getPlaceText, () =>
-      t('errors.impreciseLocation'),
+    const found = await getPlaceUtility({ lat: centre.latitude, lng: centre.longitude }).catch(
+      () => undefined,
     );
+    return found && getPlaceText(found);
   };
 
   const rest = async (centre: MapRegion) => {
@@ -72,5 +75,5 @@ export function usePlaceAtCentre(start: MapRegion) {
   const checkStart = useEffectEvent(() => checkOutOfCoverage({ lat: start.latitude, lng: start.longitude }));
   useEffect(() => checkStart(), []);
 
-  return { region, placeText: place.text, isOutOfCoverage, rest, getPoint };
+  return { region, placeText: place.text ?? t('errors.impreciseLocation'), isOutOfCoverage, rest, getPoint };
 }

@@ -6,6 +6,7 @@ import { Placeholder, PlaceholderBlock } from '@/components/global/Placeholder';
 import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
 import { useFetchNearbyStores } from '@/services/stores/hooks';
+import { isBeingLocated, useGeoStore } from '@/stores/useGeoStore';
 import { $radius, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
@@ -31,11 +32,13 @@ export const ChooseStorePlaceholder = () => (
 /** The restaurants where an order can be picked up. */
 export function ChooseStore() {
   const navigation = useNavigation();
-  const { data, isPending, fetchStatus, refetch } = useFetchNearbyStores();
+  const { data, fetchStatus, refetch } = useFetchNearbyStores();
+  const hasPlace = useGeoStore((state) => state.selectedLocation !== undefined);
+  const isLocating = useGeoStore(isBeingLocated);
   const { stores, keepList } = useShownStores(data);
 
-  const isIdle = isPending && fetchStatus === 'idle';
-  if (isIdle || fetchStatus === 'fetching') return <ChooseStorePlaceholder />;
+  if (isLocating || fetchStatus === 'fetching') return <ChooseStorePlaceholder />;
+  if (!hasPlace) return <NoStores />;
   if (!stores.length) return <NoStores onRetry={() => void refetch()} />;
   return (
     <View style={styles.section}>

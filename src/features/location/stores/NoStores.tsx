@@ -10,8 +10,13 @@ import { $radius, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
+export interface NoStoresProps {
+  /** Without a place there is nothing to ask again. */
+  onRetry?: () => void;
+}
+
 /** No restaurant serves the customer, or none could be found: they can look elsewhere, or ask again. */
-export function NoStores({ onRetry }: { onRetry: () => void }) {
+export function NoStores({ onRetry }: NoStoresProps) {
   const navigation = useNavigation();
   return (
     <View style={styles.page}>
@@ -29,9 +34,15 @@ export function NoStores({ onRetry }: { onRetry: () => void }) {
       >
         {t('stores.changeLocation')}
       </Button>
-      <Button viewStyle={[styles.button, styles.outlined]} textStyle={styles.outlinedText} onPress={onRetry}>
-        {t('common.tryAgain')}
-      </Button>
+      {onRetry && (
+        <Button
+          viewStyle={[styles.button, styles.outlined]}
+          textStyle={styles.outlinedText}
+          onPress={onRetry}
+        >
+          {t('common.tryAgain')}
+        </Button>
+      )}
     </View>
   );
 }
