@@ -105,8 +105,8 @@ export class Coupons {
     return this.documents.read<BenefitsWallet>(pathOf(uid, vendorId))?.benefits ?? [];
   }
 
-  /** An order has used a benefit: one unit of it is gone. */
-  use(uid: string, vendorId: NumericText, benefitId: number): void {
+  /** An order has used a benefit: one unit of it is gone. Says whether there is another one. */
+  use(uid: string, vendorId: NumericText, benefitId: number): boolean {
     this.changeWallet(uid, vendorId, (benefits) =>
       benefits
         .map((benefit) =>
@@ -114,6 +114,7 @@ export class Coupons {
         )
         .filter(({ quantity = 1 }) => quantity > 0),
     );
+    return this.wallet(uid, vendorId).some((benefit) => benefit.benefitId === benefitId);
   }
 
   forget(uid: string): void {

@@ -1,4 +1,5 @@
 import {
+  type Benefit,
   type CountryCode,
   type NumericText,
   type OrderStatusOption,
@@ -194,7 +195,7 @@ export class Orders {
   private accept(order: PlacedOrder): void {
     const { uid, cart } = order;
     if (wasAccepted(order)) return;
-    cart.benefits?.forEach(({ benefitId }) => this.coupons.use(uid, getMarketOf(order).vendorId, benefitId));
+    cart.benefits?.forEach((benefit) => this.useBenefit(order, benefit));
     const stored = findCart(this.documents, uid, cart.id);
     if (stored) this.documents.delete(stored.path);
     // A payment may have taken its time.
@@ -202,6 +203,18 @@ export class Orders {
     if (order.promisedAt < soonest) order.promisedAt = soonest;
     this.enter(order, 'RECEIVED');
     this.enter(order, 'ORDERED');
+  }
+
+  /** One benefit pays for one order: when its last unit is gone, others can't be paid with it any more. */
+  private useBenefit(order: PlacedOrder, { benefitId }: Benefit): void {
+    const { uid } = order;
+    const { vendorId } = getMarketOf(order);
+    const isLeft = this.coupons.use(uid, vendorId, benefitId);
+    if (isLeft) return;
+    this.of(uid)
+      .filter((other) => other !== order && isWaitingForPayment(other))
+      .filter(({ cart }) => cart.benefits?.some((benefit) => benefit.benefitId === benefitId))
+      .forEach((other) => this.cancel(other));
   }
 
   private settlePayment({ attempts }: PlacedOrder, status: OrderStatusOption): void {

@@ -169,6 +169,26 @@ describe('an order that is paid with a card', () => {
   });
 });
 
+test('a coupon pays for one order only: another that waits for its payment with it is canceled', async () => {
+  const ana = await openHungryPhone();
+  await ana.engine.redeemCoupon({ ...ana.owner, vendorId: '1' }, 'HOLA20');
+  const [benefit] = sandbox.coupons.wallet(ana.uid, '1');
+  const useCoupon = () => ana.engine.applyBenefit({ ...ana.owner, benefitId: Number(benefit?.benefitId) });
+  await useCoupon();
+  const delivery = await order(ana, card);
+
+  await ana.engine.deleteShoppingCart(ana.owner);
+  await ana.startCart(3);
+  await ana.add(20);
+  await useCoupon();
+  await order(ana, cash);
+  await push(delivery.id, 'pay');
+  expect(await read(ana, delivery.id)).toMatchObject({
+    stepCode: 'CANCELED',
+    shoppingCart: { paymentStatus: 'REFUNDED' },
+  });
+});
+
 describe('an order is refused', () => {
   type Change = (body: Awaited<ReturnType<Phone['buildOrder']>>) => object;
   const pay = (amount: number) => ({
