@@ -14,6 +14,7 @@ import { type Menu } from '../catalogue';
 import { deliveryChannel, findMarket } from '../countries';
 import { type Point } from '../stores';
 import { findBenefitAlert } from './benefitAlerts';
+import { requireReadable } from './ownCarts';
 
 export interface CheckedCart {
   /**
@@ -69,6 +70,7 @@ export function checkCart(
   place: Point = { lat: stored.latitude, lng: stored.longitude },
   now = new Date(),
 ): CheckedCart {
+  requireReadable(stored);
   const moved = { ...stored, latitude: place.lat, longitude: place.lng };
   const isFilled = ({ products }: CartStore) => Object.keys(products ?? {}).length > 0;
   const [entry, ...others] = Object.values(stored.stores ?? {}).filter(isFilled);

@@ -22,6 +22,7 @@ import { deliveryChannel, findMarket } from '../countries';
 import { type Point } from '../stores';
 import { findBenefitAlert } from './benefitAlerts';
 import { checkCart, listAlerts } from './checkCart';
+import { requireReadable } from './ownCarts';
 
 const readPlace = ({ latitude, longitude }: ValidateCartRequest): Point | undefined =>
   typeof latitude === 'number' && typeof longitude === 'number'
@@ -85,6 +86,7 @@ export function addCartRoutes(sandbox: Sandbox): void {
     const path = locate(uid, body);
     const cart = documents.read<Cart>(path);
     if (!cart) throw refusal(404, 'No hay un carrito al que aplicar el cupón.');
+    requireReadable(cart);
     if (body.shoppingCartId && body.shoppingCartId !== cart.id)
       throw refusal(409, 'El carrito ya no es el mismo.');
 
@@ -116,7 +118,9 @@ export function addCartRoutes(sandbox: Sandbox): void {
     const { uid } = await tokens.requireCaller(request);
     const path = locate(uid, request.body);
     const cart = documents.read<Cart>(path);
-    if (cart) write(path, removeBenefit(cart, request.body.benefitId));
+    if (!cart) return {};
+    requireReadable(cart);
+    write(path, removeBenefit(cart, request.body.benefitId));
     return {};
   });
 }

@@ -1,8 +1,10 @@
-import { getShoppingCartProducts } from '@crunvo/cart-engine';
+import { getCartPath, getShoppingCartProducts } from '@crunvo/cart-engine';
 import {
   type ActivityEntry,
   type Address,
   type BaseOrder,
+  type CartProduct,
+  type CartStore,
   type CountryCode,
   type Issue,
   type LogInjection,
@@ -224,6 +226,37 @@ describe('an order is refused', () => {
     );
     expect(await ana.engine.validateShoppingCart(ana.owner)).toMatchObject({ products: [{ type: 'PRICE' }] });
     expect((await ana.place(await ana.buildOrder())).status).toBe(409);
+  });
+
+  test.each<[string, (line: CartProduct) => unknown]>([
+    ['without lines', () => undefined],
+    ['with a line that is nothing', () => null],
+    ['with a line that is a text', () => 'Brava'],
+    ['with a line without prices', ({ prices, ...line }) => line],
+    ['with choices that are none', (line) => ({ ...line, questionsAndAnswers: [{ answers: [null] }] })],
+    ['with half a burger', (line) => ({ ...line, amount: 0.5 })],
+  ])('of a cart %s', async (_name, change) => {
+    const ana = await openHungryPhone();
+    const body = await ana.buildOrder();
+    const path = `documents/${getCartPath(ana.owner)}`;
+    const cart = await ana.getCart();
+    const [[id, store]] = Object.entries(cart.stores) as [[string, CartStore]];
+    const products = Object.fromEntries(
+      Object.entries(store.products ?? {}).map(([hash, line]) => [hash, change(line)]),
+    );
+    await ana.ask('PUT', path, { ...cart, stores: { [id]: { ...store, products } } });
+    expect(await ana.place(body)).toMatchObject({ status: 409 });
+    expect(sandbox.orders.all).toEqual([]);
+  });
+
+  test('for the price of a shorter way than the one to its address', async () => {
+    const ana = await openHungryPhone();
+    const body = await ana.buildOrder();
+    const farther = { ...body.shippingAddress, lat: ana.at.lat - 0.02 };
+    expect((await ana.place({ ...body, shippingAddress: farther })).status).toBe(409);
+    await ana.engine.validateShoppingCart({ ...ana.owner, latitude: farther.lat, longitude: farther.lng });
+    const { paymentMethod } = await ana.buildOrder();
+    expect((await ana.place({ ...body, paymentMethod, shippingAddress: farther })).status).toBe(200);
   });
 
   test('when the customer has given themselves a coupon', async () => {

@@ -1,8 +1,9 @@
-import { findBrokenLimit } from '@crunvo/cart-engine';
+import { findBrokenLimit, getShoppingCartProducts } from '@crunvo/cart-engine';
 import {
   type Address,
   type AppParameters,
   type BillingData,
+  type Cart,
   type OrderPayment,
   type OrderRequest,
   type OrderUser,
@@ -38,13 +39,15 @@ const toleranceMs = 5 * 60_000;
 
 const refusal = (status: number, message: string) => new ApiError(status, { statusCode: status, message });
 
-/** The cart as the books have it, or why it can't be ordered. */
-function requireFineCart(sandbox: Sandbox, uid: string, cart: Placement['cart']): Placement['cart'] {
-  const checked = checkCart(sandbox, uid, cart);
+/** The cart as the books have it, delivered to the `address` if there is one, or why it can't be ordered. */
+function requireFineCart(sandbox: Sandbox, uid: string, cart: Cart, address?: Address): Cart {
+  const checked = checkCart(sandbox, uid, cart, address);
+  if (checked.stores.some(({ type }) => type === 'OUT_OF_COVERAGE'))
+    throw refusal(409, 'El local no llega a esa dirección.');
   const alerts = listAlerts(checked).map(({ type, message }) => (message ? `${type}: ${message}` : type));
   if (alerts.length > 0) throw refusal(409, alerts.join('; '));
-  const [store] = Object.values(checked.cart.stores);
-  if (!store) throw refusal(409, 'El carrito está vacío.');
+  if (getShoppingCartProducts(checked.cart).length === 0) throw refusal(409, 'El carrito está vacío.');
+  const store = getStoreOf(checked);
   const limit = findBrokenLimit(store, checked.cart);
   if (limit) throw refusal(409, `Fuera del límite del local: ${limit.kind} ${limit.amount}`);
   return checked.cart;
@@ -67,9 +70,8 @@ function requireUser(
 }
 
 function requireAddress(
-  { customers, restaurants }: Sandbox,
+  { customers }: Sandbox,
   { uid, isAnonymous }: Caller,
-  storeId: number,
   body: OrderRequest,
 ): Address {
   const given = pick<Address>(body.shippingAddress, addressFields) as Address;
@@ -81,7 +83,6 @@ function requireAddress(
     !isNumberWithin(180)(address.lng)
   )
     throw refusal(422, 'Falta la dirección de entrega.');
-  if (!restaurants.delivers(storeId, address)) throw refusal(409, 'El local no llega a esa dirección.');
   return address;
 }
 
@@ -135,10 +136,11 @@ export function placeOrder(sandbox: Sandbox, caller: Caller, body: OrderRequest)
 
   const stored = findCart(documents, caller.uid, cartId)?.cart;
   if (!stored) throw refusal(404, 'No encontramos ese carrito.');
-  const cart = requireFineCart(sandbox, caller.uid, stored);
-  const market = getMarketOf({ cart });
-  const isDelivery = cart.channelId === deliveryChannel;
+  const isDelivery = stored.channelId === deliveryChannel;
   if (isDelivery !== (body.allocation === 'DELIVERY')) throw refusal(409, 'El carrito es de otro servicio.');
+  const address = isDelivery ? requireAddress(sandbox, caller, body) : undefined;
+  const cart = requireFineCart(sandbox, caller.uid, stored, address);
+  const market = getMarketOf({ cart });
 
   const [payment] = body.paymentMethod ?? [];
   const parameters = documents.read<AppParameters>(`appParameters/${market.country.code}`);
@@ -150,7 +152,7 @@ export function placeOrder(sandbox: Sandbox, caller: Caller, body: OrderRequest)
     tip: readTip({ cart }, body.tip),
     comment: String(body.comment ?? ''),
     user: requireUser(sandbox, caller, market, body),
-    address: isDelivery ? requireAddress(sandbox, caller, getStoreOf({ cart }).storeId, body) : undefined,
+    address,
     billing: readBilling(sandbox, caller, body),
     promisedAt: getPromisedTime(sandbox, { cart }, body).toISOString(),
     isDeliveryTaxed: parameters?.featureFlags?.withOldIGTF === true,
