@@ -15,6 +15,8 @@ export interface Account {
   passwordHash?: string;
   /** Whether the customer has ever come in through a mailed link. */
   usesLinks?: boolean;
+  /** Whether somebody has opened a mail to its address. Until then anybody may have registered it. */
+  isAddressProven?: boolean;
   /** The accounts elsewhere that sign in to this one: the provider's id and the person's e-mail there. */
   providers: { id: ProviderId; email: string }[];
   isDisabled?: boolean;
@@ -104,10 +106,21 @@ export class Identities {
     this.sessions.endAllOf(uid);
   }
 
+  /** The owner of the address has opened a mail about a new password. */
+  async replacePassword(uid: string, password: string): Promise<void> {
+    await this.changePassword(uid, password);
+    this.change(uid, { isAddressProven: true });
+  }
+
   /** The account of an address whose owner has just proved to read its mail: a new one for a new address. */
   enterByLink(email: string): Account {
     const account = this.findByEmail(email) ?? this.create({ email });
-    return this.change(account.uid, { usesLinks: true });
+    if (account.passwordHash && !account.isAddressProven) {
+      // Somebody else may have registered it, and would read along.
+      this.change(account.uid, { passwordHash: undefined });
+      this.sessions.endAllOf(account.uid);
+    }
+    return this.change(account.uid, { usesLinks: true, isAddressProven: true });
   }
 
   enterByProvider(person: ProviderPerson): Account {

@@ -118,6 +118,28 @@ test('a mailed link opens the account once, for its own address only', async () 
   expect(await ask('sign-in-methods', { email })).toEqual({ methods: ['emailLink'] });
 });
 
+test('the first mailed link ends what others may have set up under an address; later ones end nothing', async () => {
+  const email = 'ana@example.com';
+  const stranger = await ask('accounts', { email, password });
+  const enter = async () => {
+    await ask('mails/sign-in-link', { email, continueUrl });
+    return ask('sign-in/email-link', { email, link: lastLink() });
+  };
+
+  const owner = await enter();
+  expect(owner.user.uid).toBe(stranger.user.uid);
+  expect(await ask('tokens', stranger)).toMatchObject({ code: 'auth/user-token-expired' });
+  expect(await ask('sign-in/password', { email, password })).toMatchObject({ code: 'auth/wrong-password' });
+
+  await ask('mails/new-password', { email });
+  const key = new URL(lastLink()).searchParams.get('key') ?? '';
+  await submit('new-password', { key, password: 'Nuevas#2026' });
+  const phone = await ask('sign-in/password', { email, password: 'Nuevas#2026' });
+  await enter();
+  expect(await ask('tokens', phone)).toMatchObject({ user: { email } });
+  expect(await ask('sign-in-methods', { email })).toEqual({ methods: ['password', 'emailLink'] });
+});
+
 test('a new password is chosen on the mailed page and ends every session', async () => {
   const email = 'ana@example.com';
   const { refreshToken } = await ask('accounts', { email, password });

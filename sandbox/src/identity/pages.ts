@@ -61,7 +61,7 @@ export function addIdentityPages({ http, identities }: Sandbox, vouchers: Vouche
       const found = vouchers.find('newPassword', body.key);
       if (!found) return usedLink;
       try {
-        await identities.changePassword(found.uid, body.password);
+        await identities.replacePassword(found.uid, body.password);
       } catch (error) {
         return renderPasswordForm(body.key, (error as Error).message);
       }
