@@ -145,7 +145,7 @@ export async function openPhone(sandbox: Sandbox, code: CountryCode, email?: str
     getCart: async () => (await engine.getShoppingCart(owner)) as Cart,
 
     startCart: async (channelId = 1) => {
-      const cost = await ask<{ data: ShippingCost | null }>(
+      const cost = await askAsMe<{ data: ShippingCost | null }>(
         'GET',
         `api/shippingCost?stores=${store.storeId}&${query}&channelId=${channelId}`,
       );

@@ -53,8 +53,9 @@ test('a redeemed coupon leaves the list and joins the wallet, once', async () =>
 test.each(Object.values(markets))(
   'the coupons of $country.name name no secret codes, and each has a picture',
   async ({ vendorId }) => {
-    const reply = await sandbox.http.inject(`/api/couponByPromotion/categories?vendorId=${vendorId}`);
-    const categories = reply.json<{ data: CouponCategory[] }>().data;
+    const { ask } = await enter();
+    const path = `/api/couponByPromotion/categories?vendorId=${vendorId}`;
+    const { data: categories } = await ask<CouponCategory[]>('GET', path);
     const coupons = categories.flatMap((category) => category.coupons);
     expect(categories.map(({ name }) => name)).toContain('KIOSKOS');
     expect(coupons.flatMap(({ codes }) => codes)).toEqual([]);

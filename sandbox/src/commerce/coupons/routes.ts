@@ -10,7 +10,9 @@ export function addCouponRoutes(sandbox: Sandbox): void {
 
   http.get<{ Querystring: { vendorId?: NumericText } }>(
     '/api/couponByPromotion/categories',
-    async ({ query: { vendorId = '' } }) => {
+    async (request) => {
+      await tokens.requireCaller(request);
+      const { vendorId = '' } = request.query;
       const categories = coupons.categories(vendorId);
       if (!categories) throw notFound(`There is no vendor ${vendorId}`);
       return { data: categories };

@@ -40,7 +40,7 @@ const requireVendor = (vendorId: NumericText | undefined): NumericText => {
 
 const unknownStore = (storeId: string | undefined) => notFound(`There is no store ${storeId}`);
 
-export function addStoreRoutes({ http, restaurants }: Sandbox): void {
+export function addStoreRoutes({ http, restaurants, tokens }: Sandbox): void {
   http.get('/api/countries', async (): Promise<{ data: Country[] }> => ({
     data: Object.values(markets)
       .map(({ country }) => country)
@@ -77,15 +77,19 @@ export function addStoreRoutes({ http, restaurants }: Sandbox): void {
   /** Which country, city, zone, area and restaurant serve a point. */
   http.get<{ Querystring: { latitude?: string; longitude?: string; vendorId?: NumericText } }>(
     '/api/location',
-    async ({ query: { latitude, longitude, vendorId } }) => ({
-      data: restaurants.coverageOf(requireVendor(vendorId), requirePoint(latitude, longitude)),
-    }),
+    async (request) => {
+      await tokens.requireCaller(request);
+      const { latitude, longitude, vendorId } = request.query;
+      return { data: restaurants.coverageOf(requireVendor(vendorId), requirePoint(latitude, longitude)) };
+    },
   );
 
   /** What a delivery costs. Whoever picks up pays none. */
   http.get<{ Querystring: { stores?: string; lat?: string; lng?: string; channelId?: string } }>(
     '/api/shippingCost',
-    async ({ query: { stores, lat, lng, channelId } }) => {
+    async (request) => {
+      await tokens.requireCaller(request);
+      const { stores, lat, lng, channelId } = request.query;
       const cost = restaurants.shippingCost(stores ?? '', requirePoint(lat, lng));
       if (!cost) throw unknownStore(stores);
       return { data: channelId === '3' ? null : cost };

@@ -8,9 +8,11 @@ let sandbox: Sandbox;
 beforeEach(async () => (sandbox = await buildSandbox()));
 afterEach(() => sandbox.http.close());
 
-const ask = async (path: string, query: Record<string, string | number>) => {
+const ask = async (path: string, query: Record<string, string | number>, token?: string) => {
+  const idToken = token ?? (await sandbox.tokens.issue({ uid: 'ana', isAnonymous: true }, 3600));
   const reply = await sandbox.http.inject({
     path,
+    headers: { authorization: `Bearer ${idToken}` },
     query: Object.fromEntries(Object.entries(query).map(([name, value]) => [name, String(value)])),
   });
   return { status: reply.statusCode, ...reply.json<{ data: never }>() };
@@ -128,6 +130,15 @@ test.each([
   const reply = await ask(path, query);
   expect(reply).toMatchObject({ status, message: expect.any(String) });
 });
+
+test.each(['/api/location', '/api/shippingCost', '/api/couponByPromotion/categories'])(
+  '%s wants to know who asks',
+  async (path) => {
+    const query = { vendorId: 1, latitude: -0.2, longitude: -78.5, stores: 101, lat: -0.2, lng: -78.5 };
+    expect((await ask(path, query)).status).toBe(200);
+    expect((await ask(path, query, 'forged')).status).toBe(401);
+  },
+);
 
 const lunchAndNight = [
   { day: 'MONDAY', from: 11 * 3600, to: 15 * 3600, catalogueId: '1' },
