@@ -91,6 +91,7 @@ test('a vendor without a default restaurant says so in words', async () => {
 });
 
 test('a delivery has its price as soon as there is a cart to deliver', async () => {
+  await phone.enterAnonymously();
   act(() => useStoresStore.setState({ selectedStore: { storeId: 101 } as Store }));
   const screen = phone.show(useShippingCost, (cost) => (cost ? String(cost.total) : 'none'));
   expect(takeQuestions()).toEqual([]);
