@@ -1,5 +1,5 @@
 import { type BaseProduct, type ProductDetails } from '@crunvo/records';
-import { act } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 
 import { httpClient } from '@/platform/backEnd';
@@ -25,7 +25,7 @@ test('the menu grows page by page until its end', async () => {
     () => useFetchCategoriesWithProducts({ ...menuOf(101), page: 1, size: 5 }),
     listCategories,
   );
-  await phone.waitForQuiet();
+  await waitFor(() => expect(screen.hooks().hasNextPage).toBe(true));
   while (screen.hooks().hasNextPage) await act(() => screen.hooks().fetchNextPage());
   const pages = request.mock.calls.map(([{ params }]) => (params as { page: number }).page);
   expect(pages).toEqual(pages.map((_page, index) => index + 1));

@@ -69,11 +69,7 @@ function requireUser(
   return { ...user, uid } satisfies OrderUser;
 }
 
-function requireAddress(
-  { customers }: Sandbox,
-  { uid, isAnonymous }: Caller,
-  body: OrderRequest,
-): Address {
+function requireAddress({ customers }: Sandbox, { uid, isAnonymous }: Caller, body: OrderRequest): Address {
   const given = pick<Address>(body.shippingAddress, addressFields) as Address;
   const address = isAnonymous ? given : customers.addresses.get(uid, Number(body.shippingAddressByUserId));
   if (
