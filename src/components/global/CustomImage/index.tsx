@@ -19,6 +19,8 @@ export interface CustomImageProps {
   height?: number;
   customStyle?: StyleProp<ViewStyle>;
   resizeMode?: ImageContentFit;
+  /** The side of a copy that the phone has already from a list: it stands in until the picture is there. */
+  previewSize?: number;
   /** Shown when there is no picture, or none arrives. */
   placeHolderElement?: ReactNode;
 }
@@ -31,10 +33,14 @@ export const CustomImagePlaceholder = () => (
 
 function RemotePicture({
   address,
+  preview,
   customStyle,
   resizeMode,
   placeHolderElement,
-}: Pick<CustomImageProps, 'customStyle' | 'resizeMode' | 'placeHolderElement'> & { address: string }) {
+}: Pick<CustomImageProps, 'customStyle' | 'resizeMode' | 'placeHolderElement'> & {
+  address: string;
+  preview?: string;
+}) {
   const [isLoading, setIsLoading] = useState(true);
   const [hasFailed, setHasFailed] = useState(false);
   if (hasFailed) return placeHolderElement;
@@ -43,13 +49,15 @@ function RemotePicture({
       <Image
         source={address}
         contentFit={resizeMode}
+        placeholder={preview}
+        placeholderContentFit={resizeMode}
         transition={$motion.change}
         style={styles.picture}
         onLoadEnd={() => setIsLoading(false)}
         onError={() => setHasFailed(true)}
         {...recordable}
       />
-      {isLoading && <ActivityIndicator style={styles.loader} color={$palette.red1} />}
+      {isLoading && !preview && <ActivityIndicator style={styles.loader} color={$palette.red1} />}
     </View>
   );
 }
@@ -61,6 +69,7 @@ export function CustomImage({
   height,
   customStyle,
   resizeMode = 'contain',
+  previewSize,
   placeHolderElement = <CustomImagePlaceholder />,
 }: CustomImageProps) {
   const address = getImageUrlHelper({ image, width, height });
@@ -71,6 +80,9 @@ export function CustomImage({
       // A row that is used again for another picture forgets how the last one fared.
       key={picture}
       address={picture}
+      preview={
+        previewSize ? getImageUrlHelper({ image, width: previewSize, height: previewSize }) : undefined
+      }
       customStyle={customStyle}
       resizeMode={resizeMode}
       placeHolderElement={placeHolderElement}

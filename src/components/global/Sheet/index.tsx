@@ -33,6 +33,8 @@ export interface SheetProps extends PropsWithChildren {
   onClose: () => void;
   /** Heights, as "25%" of the screen or in points. Without them the sheet is as high as its content. */
   snapPoints?: (string | number)[];
+  /** The customer has drawn the sheet up to a further height. */
+  onExpand?: () => void;
 }
 
 /** Content that asks for more than the screen gets all of it, and scrolls. */
@@ -79,7 +81,7 @@ function useEscape(isOpen: boolean, close: () => void) {
  * A bottom sheet over the whole app, with the app's backdrop. Its content scrolls. It is drawn elsewhere in
  * the tree: what it needs from a context around it (a form, for instance) has to be read outside.
  */
-export function Sheet({ visible, name, onClose, snapPoints, children }: SheetProps) {
+export function Sheet({ visible, name, onClose, snapPoints, onExpand, children }: SheetProps) {
   const sheet = useRef<BottomSheetModal>(null);
   const isPresented = useRef(false);
   const content = useRef<View>(null);
@@ -101,6 +103,12 @@ export function Sheet({ visible, name, onClose, snapPoints, children }: SheetPro
     if (wentByItself) onClose();
   };
 
+  const settle = (index: number) => {
+    // Whoever uses a keyboard goes into the sheet with it.
+    if (index >= 0 && Platform.OS === 'web') content.current?.focus();
+    if (index > 0) onExpand?.();
+  };
+
   const renderBackdrop = (backdrop: BottomSheetBackdropProps) => (
     <AnimatedBackdrop {...backdrop} onPress={onClose} />
   );
@@ -114,8 +122,7 @@ export function Sheet({ visible, name, onClose, snapPoints, children }: SheetPro
       accessible={false}
       accessibilityRole={null}
       accessibilityLabel={null}
-      // Whoever uses a keyboard goes into the sheet with it.
-      onChange={(index) => index >= 0 && Platform.OS === 'web' && content.current?.focus()}
+      onChange={settle}
       onDismiss={endDismissal}
       backdropComponent={renderBackdrop}
       containerComponent={SheetLayer as BottomSheetModalProps['containerComponent']}

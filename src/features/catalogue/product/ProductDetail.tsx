@@ -67,6 +67,8 @@ export function ProductDetail() {
     <View style={styles.screen}>
       <ClosedStore />
       <FlatList
+        // The next product starts at its top, and its questions know nothing of the last one's.
+        key={product?.productId}
         ref={list}
         data={form?.renderer ?? []}
         keyExtractor={({ id }) => id}
@@ -78,7 +80,7 @@ export function ProductDetail() {
             category={categoryReference}
           />
         )}
-        ListHeaderComponent={product && <ProductInformation product={product} />}
+        ListHeaderComponent={product && <ProductInformation product={product} isSoldOut={detail.isSoldOut} />}
         ListFooterComponent={foot}
         refreshControl={
           refresh && <RefreshControl refreshing={refresh.isRefreshing} onRefresh={refresh.refresh} />

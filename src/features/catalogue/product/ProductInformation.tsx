@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { CustomImage } from '@/components/global/CustomImage';
 import { Icon } from '@/components/global/Icon';
+import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
 import { $radius, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
@@ -13,6 +14,8 @@ import { getDiscountToShow } from '../productCard/prices';
 import { ProductPrices } from '../productCard/ProductPrices';
 
 const pictureHeight = 375;
+/** What the menu's cards ask for. */
+const cardPictureSize = 400;
 
 function Discount({ prices }: Pick<BaseProduct, 'prices'>) {
   const discount = getDiscountToShow(prices);
@@ -25,8 +28,14 @@ function Discount({ prices }: Pick<BaseProduct, 'prices'>) {
   );
 }
 
+interface ProductInformationProps {
+  product: BaseProduct;
+  /** Says why nothing can be chosen. */
+  isSoldOut: boolean;
+}
+
 /** What a product is, as far as its card in the menu knows it already. */
-export const ProductInformation = ({ product }: { product: BaseProduct }) => (
+export const ProductInformation = ({ product, isSoldOut }: ProductInformationProps) => (
   <View>
     <View style={styles.picture}>
       <CustomImage
@@ -34,6 +43,7 @@ export const ProductInformation = ({ product }: { product: BaseProduct }) => (
         width={704}
         height={704}
         resizeMode="cover"
+        previewSize={cardPictureSize}
         customStyle={styles.whole}
         placeHolderElement={<Icon name="drumstick" size={120} color={$palette.gray8} />}
       />
@@ -49,6 +59,11 @@ export const ProductInformation = ({ product }: { product: BaseProduct }) => (
         </Text>
       ) : null}
       <ProductPrices prices={product.prices} />
+      {isSoldOut && (
+        <Text style={styles.soldOut} role="status" {...recordable}>
+          {t('errors.productNotAvailable')}
+        </Text>
+      )}
     </View>
   </View>
 );
@@ -72,4 +87,5 @@ const styles = StyleSheet.create({
   texts: { gap: $space.s, padding: $space.edge, backgroundColor: $palette.gray1 },
   name: { ...$type.heading, color: $palette.textBlack },
   description: { ...$type.body, color: $palette.gray4 },
+  soldOut: { ...$type.label, color: $palette.red1 },
 });

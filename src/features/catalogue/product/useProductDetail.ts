@@ -96,6 +96,9 @@ export function useProductDetail(scrollToQuestion: (index: number) => void) {
     });
   };
 
+  // A closed restaurant shows all that it cooks.
+  const isSoldOut = Boolean(isStoreOpen && form && !form.product.available);
+
   return {
     product: product && gift ? asGift(product) : product,
     form,
@@ -109,8 +112,8 @@ export function useProductDetail(scrollToQuestion: (index: number) => void) {
     addToCart: onPress,
     isEdited: edited !== undefined,
     addHasBenefit: Boolean(form?.product.benefitId || benefitId || gift),
-    // A closed restaurant shows all that it cooks.
-    isLocked: isAdding || Boolean(isStoreOpen && form && !form.product.available),
+    isSoldOut,
+    isLocked: isAdding || isSoldOut,
     upSellProducts: params.upSellProducts ?? [],
     goToProductDetail,
   };

@@ -22,10 +22,16 @@ const height = 330;
 
 /** Rises over the menu when a customer comes back to it with something new in the cart. */
 export function ProductAddedModal() {
-  const { product, isOpen, close, seeCart } = useProductAdded();
+  const { product, isOpen, close, openCartAtOnce, seeCart } = useProductAdded();
   const cart = useShoppingCartStore((state) => state.shoppingCart);
   return (
-    <Sheet visible={isOpen} name={t('common.haveAddedToCart')} onClose={close} snapPoints={[height, '100%']}>
+    <Sheet
+      visible={isOpen}
+      name={t('common.haveAddedToCart')}
+      onClose={close}
+      snapPoints={[height, '100%']}
+      onExpand={openCartAtOnce}
+    >
       <Text style={styles.title} role="heading" {...recordable}>
         {t('common.haveAddedToCart').toUpperCase()}
       </Text>

@@ -42,6 +42,10 @@ export function useProductAdded() {
     product,
     isOpen,
     close,
+    openCartAtOnce: () => {
+      openCart();
+      close();
+    },
     seeCart: () => {
       close();
       setTimeout(openCart, leaveTime);
