@@ -69,6 +69,18 @@ test('a customer is reached under the newest token; after them, nobody is under 
   expect(told()).toHaveLength(3);
 });
 
+test('a phone that changes hands is registered anew, however slowly the old registration goes', async () => {
+  await register();
+  await waitFor(() => expect(told()).toHaveLength(1));
+  const slow = { kind: 'slow', path: '/push/installations/*', method: 'DELETE', milliseconds: 500 };
+  await sandbox.demandFault(slow);
+  const { user } = await registerWithEmailAndPassword('eva@example.com', 'Papas#2026');
+  await waitFor(() => expect(told()).toHaveLength(2));
+  const [ofAna, ofEva] = told();
+  expect(ofEva?.uid).toBe(user.uid);
+  expect(ofEva?.device_token).not.toBe(ofAna?.device_token);
+});
+
 test('a customer who wants no messages shown can still be reached, under the first token', async () => {
   jest.spyOn(push, 'requestPushPermission').mockResolvedValueOnce(false);
   const uid = await register();

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 
 import { getShoppingCartProducts, updateShoppingCart } from '@/platform/cartEngine';
 import { useShippingCost } from '@/services/shippingCost/hooks';
-import { useAuthStore } from '@/stores/useAuthStore';
+import { useCustomer } from '@/services/useCustomer';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
@@ -38,16 +38,15 @@ function moveCart(
  * never the cart: it changes with every run.
  */
 export function useListenCatalogue(): void {
-  const isAnonymous = useAuthStore((state) => state.isAnonymous);
+  const { uid, isRegistered } = useCustomer();
   const catalogueId = useCataloguesStore((state) => state.selectedCatalogueId);
   const country = useCountriesStore((state) => state.selectedCountry);
   const store = useStoresStore((state) => state.selectedStore);
   const shippingCost = useShippingCost();
 
   useEffect(() => {
-    const { uid } = useAuthStore.getState();
     const { shoppingCart } = useShoppingCartStore.getState();
-    if (!store || !shoppingCart || !country || !uid || isAnonymous === undefined) return;
+    if (!store || !shoppingCart || !country || !uid) return;
 
     let isOvertaken = false;
     const move = (cart: Cart) => {
@@ -55,9 +54,9 @@ export function useListenCatalogue(): void {
       return moveCart(cart, { store, catalogueId, shippingCost });
     };
     // A cart that couldn't be moved is moved with the next change.
-    updateShoppingCart(move, locateCart(isAnonymous, uid)).catch(() => {});
+    updateShoppingCart(move, locateCart(!isRegistered, uid)).catch(() => {});
     return () => {
       isOvertaken = true;
     };
-  }, [isAnonymous, catalogueId, country, store, shippingCost]);
+  }, [uid, isRegistered, catalogueId, country, store, shippingCost]);
 }

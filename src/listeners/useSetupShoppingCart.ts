@@ -4,7 +4,7 @@ import { CONSTANTS } from '@/config/constants';
 import { settings } from '@/config/settings';
 import { buildTessalHeaders } from '@/platform/backEnd';
 import { listenBenefitsWallet, listenShoppingCart } from '@/platform/cartEngine';
-import { useAuthStore } from '@/stores/useAuthStore';
+import { useCustomer } from '@/services/useCustomer';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
@@ -23,14 +23,14 @@ function follow(start: () => () => void): () => void {
 
 /** Mirrors the customer's cart and benefits, whoever changes them: this phone, another one or the back end. */
 export function useSetupShoppingCart(): void {
-  const customerId = useAuthStore((state) => state.uid);
-  const anonymous = useAuthStore((state) => state.isAnonymous);
+  const { uid: customerId, isRegistered } = useCustomer();
+  const anonymous = !isRegistered;
   const vendorId = useVendorsStore((state) => state.selectedVendorId);
   const hasStore = useStoresStore((state) => !!state.selectedStore);
   const hasCountry = useCountriesStore((state) => !!state.selectedCountry);
 
   useEffect(() => {
-    if (!customerId || anonymous === undefined) return;
+    if (!customerId) return;
     let isOver = false;
     let end = () => {};
     const start = async () => {
@@ -54,7 +54,7 @@ export function useSetupShoppingCart(): void {
   }, [customerId, anonymous, vendorId]);
 
   useEffect(() => {
-    if (!customerId || anonymous === undefined || !hasStore || !hasCountry) return;
+    if (!customerId || !hasStore || !hasCountry) return;
     const { setShoppingCart, setWishlist } = useShoppingCartStore.getState();
     const endings = [follow(() => listenShoppingCart(setShoppingCart, locateCart(anonymous, customerId)))];
     if (CONSTANTS.FEATURE_FLAGS.WITH_WISHLIST && !anonymous) {

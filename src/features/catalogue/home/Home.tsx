@@ -14,7 +14,7 @@ import { t } from '@/i18n';
 import { useDeepLinkEnd } from '@/navigation/deepLinks/endDeepLink';
 import { useVerifyUserPhone } from '@/navigation/useVerifyUserPhone';
 import { useFetchShippingAddress } from '@/services/addresses/hooks';
-import { useAuthStore } from '@/stores/useAuthStore';
+import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
@@ -30,7 +30,7 @@ import { useVisitorType } from './useVisitorType';
 
 /** What an anonymous customer ordered moves to their account when they sign up. */
 function useAnonymousIdentity(): void {
-  const anonymousUid = useAuthStore(({ isAnonymous, uid }) => (isAnonymous ? uid : undefined));
+  const anonymousUid = useAuthStore((state) => (hasAccount(state) ? undefined : state.uid));
   useEffect(() => {
     if (anonymousUid) useAuthStore.getState().setAnonymousUid(anonymousUid);
   }, [anonymousUid]);
