@@ -161,7 +161,7 @@ describe('fields of a form', () => {
     openForm();
     expect(values().documentType).toBe('CI');
     await press('Otro dato');
-    expect(screen.getByRole('combobox', { name: 'Tipo: Pasaporte' })).toBeVisible();
+    expect(screen.getByRole('combobox', { name: 'Tipo: Passport' })).toBeVisible();
   });
 
   test('what is wrong is said while typing, in the words of the first check', async () => {
