@@ -53,8 +53,12 @@ const base: BaseConfig = {
       {
         locationWhenInUsePermission:
           'Con tu ubicación encontramos el restaurante más cercano y llevamos tu pedido a la puerta correcta.',
+        // Only customers who want news of restaurants nearby are asked for it.
+        locationAlwaysAndWhenInUsePermission:
+          'Con tu ubicación todo el tiempo te avisamos de promociones en los restaurantes cercanos, incluso con la app cerrada.',
+        isAndroidBackgroundLocationEnabled: true,
+        isAndroidForegroundServiceEnabled: false,
         locationAlwaysPermission: false,
-        locationAlwaysAndWhenInUsePermission: false,
         motionUsagePermission: false,
       },
     ],

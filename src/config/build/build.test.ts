@@ -25,7 +25,7 @@ const readConfig = async (type: 'introspect' | 'public', settings: Record<string
 /** The files that a build would generate. */
 interface NativeProjects {
   android: { manifest: AndroidConfig.Manifest.AndroidManifest };
-  ios: { entitlements: Record<string, unknown>; expoPlist: Record<string, unknown> };
+  ios: Record<'entitlements' | 'expoPlist' | 'infoPlist', Record<string, unknown>>;
 }
 interface Build {
   plugins: ExpoConfig['plugins'];
@@ -140,6 +140,14 @@ test('a production build has the production keys and none of staging', () => {
     if (name.endsWith('_PRODUCTION')) expect(production).toContain(value);
     if (name.endsWith('_STAGING')) expect(production).not.toContain(value);
   }
+});
+
+test('the app may ask for its position in the background, and iOS has a reason to show', () => {
+  const { android, ios } = builds.production.projects;
+  const permissions = android.manifest.manifest['uses-permission']?.map(({ $ }) => $['android:name']);
+  expect(permissions).toContain('android.permission.ACCESS_BACKGROUND_LOCATION');
+  expect(permissions).not.toContain('android.permission.FOREGROUND_SERVICE_LOCATION');
+  expect(ios.infoPlist.NSLocationAlwaysAndWhenInUseUsageDescription).toMatch(/promociones/);
 });
 
 test('updates stay off while nothing can check their signature', () => {
