@@ -259,11 +259,14 @@ test('whoever signs in finds what they chose and typed before; after them, the p
   useCountriesStore.getState().setSelectedCountry(COLOMBIA);
   useVendorsStore.getState().setSelectedVendorId('4');
   useCataloguesStore.getState().setSelectedCatalogueId('3');
+  const place = { lat: 4.65, lng: -74.05, place: 'Carrera 7' };
+  useGeoStore.setState({ selectedLocation: place, pointOnMap: place });
   useShippingAddressStore.getState().setAnonymousShippingAddress({ ...home, id: 0 });
   useBillingDataStore.getState().setAnonymousBillingData(billTo('Ana') as BillingData);
   useAuthStore.getState().setAnonymousUid(useAuthStore.getState().uid);
   const readChoices = () => [
     useCataloguesStore.getState().selectedCatalogueId,
+    useGeoStore.getState().selectedLocation,
     useShippingAddressStore.getState().anonymousShippingAddress,
     useBillingDataStore.getState().anonymousBillingData,
     useAuthStore.getState().anonymousUid,
@@ -278,7 +281,7 @@ test('whoever signs in finds what they chose and typed before; after them, the p
 
   await app().signOut();
   await waitForAnonymous();
-  expect(readChoices()).toEqual(['1', undefined, undefined, undefined]);
+  expect(readChoices()).toEqual(['1', undefined, undefined, undefined, undefined]);
   expect(useCountriesStore.getState().selectedCountry).toBe(COLOMBIA);
   expect(useVendorsStore.getState().selectedVendorId).toBe('4');
 });

@@ -9,7 +9,7 @@ import { useAuthStore } from '@/stores/useAuthStore';
 import { useBillingDataStore } from '@/stores/useBillingDataStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
-import { useGeoStore } from '@/stores/useGeoStore';
+import { defaultValues as defaultPlace, useGeoStore } from '@/stores/useGeoStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 import { useOrdersStore } from '@/stores/useOrdersStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
@@ -74,7 +74,7 @@ export function forgetCustomer(uid: string, cache: QueryClient, newcomer: Identi
 
   stores.forEach((store) => store.getState().reset());
   // Whether the phone may be located is not the customer's alone.
-  useGeoStore.setState({ selectedLocation: undefined, pointOnMap: undefined, selectedLocationError: '' });
+  useGeoStore.setState(({ permissionsGranted }) => ({ ...defaultPlace, permissionsGranted }));
   useAuthStore.getState().setAnonymousUid(undefined);
 
   // Apple tells a name before anybody is signed in.

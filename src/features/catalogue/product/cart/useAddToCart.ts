@@ -8,7 +8,7 @@ import { t } from '@/i18n';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { getShoppingCartProducts } from '@/platform/cartEngine';
 import { useShippingCost } from '@/services/shippingCost/hooks';
-import { useAuthStore } from '@/stores/useAuthStore';
+import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { getBenefitOfShoppingCartUtility, locateCart, verifyProductAndBenefitRules } from '@/utils/cart';
@@ -80,7 +80,8 @@ export function useAddToCart({
   };
 
   const onPress = () => {
-    const { uid, isAnonymous } = useAuthStore.getState();
+    const identity = useAuthStore.getState();
+    const { uid } = identity;
     const { selectedStore: store } = useStoresStore.getState();
     const { shoppingCart } = useShoppingCartStore.getState();
     if (!form) return refuse(t('errors.requiredElements'));
@@ -114,7 +115,7 @@ export function useAddToCart({
 
     attempt.current ??= `${Date.now()}-${Math.random()}`;
     const wish = {
-      owner: locateCart(Boolean(isAnonymous), uid),
+      owner: locateCart(!hasAccount(identity), uid),
       store,
       product,
       amount,
