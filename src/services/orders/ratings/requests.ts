@@ -3,7 +3,7 @@ import { type ActivityEntry, type RatingActivity } from '@crunvo/records';
 import { CONSTANTS } from '@/config/constants';
 import { answerLater, shouldMock } from '@/utils/mockMode';
 
-import { path, request, toBackEndMessage, toText } from '../request';
+import { path, request, toBackEndMessage, toText } from '../../request';
 
 const headers = { workspace: String(CONSTANTS.TESSAL.ACCOUNT_ID) };
 

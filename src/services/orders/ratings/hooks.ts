@@ -3,8 +3,8 @@ import { skipToken, useMutation, useQuery } from '@tanstack/react-query';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useAuthStore } from '@/stores/useAuthStore';
 
-import { orderKey } from '../orders/hooks';
-import { reportFrom } from '../queryClient';
+import { reportFrom } from '../../queryClient';
+import { orderKey } from '../hooks';
 import {
   fetchOrderRatingQuestions,
   fetchOrderRatingStatus,

@@ -3,7 +3,7 @@ import { type Issue, type LogInjection, type Workflow } from '@crunvo/records';
 import { CONSTANTS } from '@/config/constants';
 import { answerLater, shouldMock } from '@/utils/mockMode';
 
-import { path, request } from '../request';
+import { path, request } from '../../request';
 
 /** Where an order is on its way through the kitchen and to the door. */
 export async function fetchOrderState(
