@@ -1,40 +1,7 @@
-import { addAmounts, roundToCoin } from '@crunvo/products';
+import { addAmounts, moneyParameters, writeAmount, writePrice } from '@crunvo/products';
 import { type CountryCode } from '@crunvo/records';
 
 import { t } from '@/i18n';
-
-export interface MoneyParameters {
-  /** ISO 4217. */
-  currency: string;
-  decimalPoints: number;
-  symbol: string;
-  useGrouping: boolean;
-  decimalSymbol?: string;
-  thousandSymbol?: string;
-}
-
-const pesos = (currency: string): MoneyParameters => ({
-  currency,
-  decimalPoints: 0,
-  symbol: '$',
-  useGrouping: true,
-  decimalSymbol: ',',
-  thousandSymbol: '.',
-});
-const dollars = (symbol: string): MoneyParameters => ({
-  currency: 'USD',
-  decimalPoints: 2,
-  symbol,
-  useGrouping: false,
-});
-
-const moneyParameters: Record<CountryCode, MoneyParameters> = {
-  EC: dollars('$'),
-  CO: pesos('COP'),
-  CL: pesos('CLP'),
-  AR: pesos('ARS'),
-  VE: dollars('REF'),
-};
 
 /** The country in whose money amounts are shown when a caller names none. */
 export let globalCountryCode: CountryCode = 'EC';
@@ -66,21 +33,8 @@ export function currencyFormatUtility({
 }: MoneyFormat): string {
   if (typeof number !== 'number' || !Number.isFinite(number)) return t('common.notAvailable');
 
-  const {
-    symbol,
-    decimalPoints,
-    useGrouping,
-    decimalSymbol = ',',
-    thousandSymbol = '.',
-  } = moneyParameters[countryCode];
-  const decimals = noDecimalZero && number === 0 ? 0 : decimalPoints;
-  const plain = (Math.sign(number) * roundToCoin(Math.abs(number), decimals)).toFixed(decimals);
-  if (noSymbol) return plain;
-  if (!useGrouping) return `${symbol} ${plain}`;
-
-  const [whole = '', cents] = plain.split('.');
-  const grouped = whole.replace(/\B(?=(\d{3})+$)/g, thousandSymbol);
-  return `${symbol} ${cents ? grouped + decimalSymbol + cents : grouped}`;
+  const decimals = noDecimalZero && number === 0 ? 0 : moneyParameters[countryCode].decimalPoints;
+  return noSymbol ? writeAmount(number, decimals) : writePrice(countryCode, number, decimals);
 }
 
 /** The sum of amounts of which some may be missing. */

@@ -1,5 +1,12 @@
-import { addAmounts, getProductTotals, roundToCoin } from '@crunvo/products';
-import { type BillTotal, type Cart, type CartProduct, type CartStore, type Store } from '@crunvo/records';
+import { addAmounts, getProductTotals, moneyParameters, roundToCoin } from '@crunvo/products';
+import {
+  type BillTotal,
+  type Cart,
+  type CartProduct,
+  type CartStore,
+  type CountryCode,
+  type Store,
+} from '@crunvo/records';
 
 /** What decides about a cart's amounts. */
 export type CartContents = Pick<Cart, 'stores' | 'shippingCost' | 'benefits'>;
@@ -14,11 +21,14 @@ export interface ShoppingCartTotal {
   shippingCost: number;
 }
 
-/** Colombia, Chile and Argentina count in whole pesos. */
-const countriesWithoutCents = ['3', '4', '5'];
+/** A restaurant names its country by number. */
+const countryCodes: Record<string, CountryCode> = { 1: 'EC', 2: 'VE', 3: 'CO', 4: 'CL', 5: 'AR' };
 
-const getDecimals = (stores: CartStore[]) =>
-  stores.some(({ country }) => countriesWithoutCents.includes(String(country?.id))) ? 0 : 2;
+const getDecimals = (stores: CartStore[]): number =>
+  Math.min(
+    ...stores.map(({ country }) => moneyParameters[countryCodes[String(country?.id)] ?? 'EC'].decimalPoints),
+    2,
+  );
 
 const listStores = (cart?: Pick<Cart, 'stores'>): CartStore[] => Object.values(cart?.stores ?? {});
 

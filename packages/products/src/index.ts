@@ -1,4 +1,5 @@
 export * from './configureProduct';
+export * from './currencies';
 export * from './form';
 export * from './money';
 export * from './registerModifiersForm';

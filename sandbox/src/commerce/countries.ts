@@ -1,3 +1,4 @@
+import { moneyParameters } from '@crunvo/products';
 import { type Country, type CountryCode, type NumericText, type PaymentMethodTax } from '@crunvo/records';
 
 /** The brand's business in one country: what money, taxes and clocks are like there. */
@@ -19,7 +20,7 @@ export interface Market {
   maxPurchaseValue: number;
 }
 
-export const markets: Record<CountryCode, Market> = {
+const seeds: Record<CountryCode, Omit<Market, 'currencySymbol' | 'decimals'>> = {
   EC: {
     country: {
       id: 1,
@@ -29,8 +30,6 @@ export const markets: Record<CountryCode, Market> = {
     },
     vendorId: '1',
     timeZone: 'America/Guayaquil',
-    currencySymbol: '$',
-    decimals: 2,
     tax: 15,
     delivery: { base: 1.25, perKilometre: 0.2, step: 0.05 },
     tips: [0.5, 1, 1.5, 2],
@@ -47,8 +46,6 @@ export const markets: Record<CountryCode, Market> = {
     },
     vendorId: '4',
     timeZone: 'America/Bogota',
-    currencySymbol: '$',
-    decimals: 0,
     tax: 19,
     delivery: { base: 3900, perKilometre: 500, step: 100 },
     tips: [1000, 2000, 3000, 5000],
@@ -65,8 +62,6 @@ export const markets: Record<CountryCode, Market> = {
     },
     vendorId: '7',
     timeZone: 'America/Santiago',
-    currencySymbol: '$',
-    decimals: 0,
     tax: 19,
     delivery: { base: 1490, perKilometre: 150, step: 10 },
     tips: [500, 1000, 1500, 2000],
@@ -83,8 +78,6 @@ export const markets: Record<CountryCode, Market> = {
     },
     vendorId: '10',
     timeZone: 'America/Argentina/Buenos_Aires',
-    currencySymbol: '$',
-    decimals: 0,
     tax: 21,
     delivery: { base: 1900, perKilometre: 250, step: 50 },
     tips: [500, 1000, 1500, 2500],
@@ -101,8 +94,6 @@ export const markets: Record<CountryCode, Market> = {
     },
     vendorId: '34',
     timeZone: 'America/Caracas',
-    currencySymbol: 'REF',
-    decimals: 2,
     tax: 16,
     delivery: { base: 1.5, perKilometre: 0.25, step: 0.05 },
     tips: [0.5, 1, 2, 3],
@@ -112,7 +103,14 @@ export const markets: Record<CountryCode, Market> = {
   },
 };
 
-export const countryCodes = Object.keys(markets) as CountryCode[];
+export const countryCodes = Object.keys(seeds) as CountryCode[];
+
+export const markets = Object.fromEntries(
+  countryCodes.map((code): [CountryCode, Market] => {
+    const { symbol, decimalPoints } = moneyParameters[code];
+    return [code, { ...seeds[code], currencySymbol: symbol, decimals: decimalPoints }];
+  }),
+) as Record<CountryCode, Market>;
 
 /** The service that brings orders home; the other one is 3, pick-up. */
 export const deliveryChannel = 1;

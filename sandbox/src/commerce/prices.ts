@@ -1,10 +1,6 @@
+import { writePrice } from '@crunvo/products';
 import { type CountryCode } from '@crunvo/records';
 
-import { markets } from './countries';
-
-/** An amount as people write it: "$ 12.500", "REF 3.50", "$ 3". */
-export function writePrice(code: CountryCode, amount: number): string {
-  const { currencySymbol, decimals } = markets[code];
-  const plain = Number.isInteger(amount) ? String(amount) : amount.toFixed(decimals);
-  return `${currencySymbol} ${decimals ? plain : plain.replace(/\B(?=(\d{3})+$)/g, '.')}`;
-}
+/** A round sum as people say it: "$ 3", not "$ 3.00". */
+export const writeSum = (code: CountryCode, sum: number): string =>
+  writePrice(code, sum, Number.isInteger(sum) ? 0 : undefined);

@@ -9,12 +9,12 @@ import { type Benefit, type BenefitAlert, type BenefitRule, type Cart } from '@c
 
 import { type Market } from '../countries';
 import { weekdayAt } from '../localTime';
-import { writePrice } from '../prices';
+import { writeSum } from '../prices';
 
 const describeRule = (rule: BenefitRule, { title }: Benefit, { country }: Market): string => {
   if (rule.type === 'DAYS') return `"${title}" no vale hoy.`;
   return rule.type === 'TOTAL'
-    ? `"${title}" vale desde ${writePrice(country.code, rule.totalBill ?? 0)} en productos.`
+    ? `"${title}" vale desde ${writeSum(country.code, rule.totalBill ?? 0)} en productos.`
     : `"${title}" vale con ${rule.amount ?? 1} ${rule.description ?? ''}.`;
 };
 

@@ -9,13 +9,13 @@ import {
 import { productIdIn } from '../catalogue/buildMenu';
 import { type Market, markets } from '../countries';
 import { endOfDay } from '../localTime';
-import { writePrice } from '../prices';
+import { writeSum } from '../prices';
 import { sayIn } from '../sayIn';
 import { type AppCouponSeed, type StoreCouponSeed, type SumName, sums } from './seeds';
 
 /** A text of the seeds as the country reads it. */
 export const sayCouponIn = (code: CountryCode, text: string): string =>
-  sayIn(code, text).replace(/\[(\w+)\]/g, (_token, name: SumName) => writePrice(code, sums[name][code]));
+  sayIn(code, text).replace(/\[(\w+)\]/g, (_token, name: SumName) => writeSum(code, sums[name][code]));
 
 export const couponIdIn = ({ vendorId }: Market, { id }: { id: number }): number =>
   Number(vendorId) * 1000 + id;

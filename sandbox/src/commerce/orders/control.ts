@@ -1,7 +1,7 @@
+import { writePrice } from '@crunvo/products';
 import { ApiError } from '../../apiError';
 import { type ControlButton, type ControlRow } from '../../control/sections';
 import { type Sandbox } from '../../server';
-import { writePrice } from '../prices';
 import {
   getBillOf,
   getMarketOf,

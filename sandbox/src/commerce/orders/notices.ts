@@ -1,9 +1,9 @@
 import { getShoppingCartProducts } from '@crunvo/cart-engine';
+import { writePrice } from '@crunvo/products';
 import { type StepWorkflow } from '@crunvo/records';
 
 import { notifyCustomer } from '../../devices/notifyCustomer';
 import { type Sandbox } from '../../server';
-import { writePrice } from '../prices';
 import { getSequence } from './describeOrder';
 import { getBillOf, getMarketOf, getStoreOf, type PlacedOrder } from './placedOrder';
 

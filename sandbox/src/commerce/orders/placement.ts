@@ -1,4 +1,5 @@
 import { findBrokenLimit, getShoppingCartProducts } from '@crunvo/cart-engine';
+import { writePrice } from '@crunvo/products';
 import {
   type Address,
   type AppParameters,
@@ -20,7 +21,6 @@ import { checkCart, listAlerts } from '../carts/checkCart';
 import { findCart } from '../carts/ownCarts';
 import { deliveryChannel, type Market } from '../countries';
 import { momentOf } from '../localTime';
-import { writePrice } from '../prices';
 import {
   getBillOf,
   getMarketOf,
