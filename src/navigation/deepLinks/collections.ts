@@ -24,11 +24,7 @@ const collections: Record<(typeof words)[keyof typeof words], Collection> = {
   [words.QR_COUPONS_LIST_DEEP_LINK]: {},
   [words.PROFILE_DEEP_LINK]: {},
   [words.CART_DEEP_LINK]: {},
-  [words.PAYMENT_REDIRECT_DEEP_LINK]: {
-    needsPlace: true,
-    opensUncovered: true,
-    keepsService: true,
-  },
+  [words.PAYMENT_REDIRECT_DEEP_LINK]: { opensUncovered: true, keepsService: true },
 };
 
 const isCollection = (word: string): word is keyof typeof collections => Object.hasOwn(collections, word);

@@ -2,7 +2,6 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import Toast from 'react-native-toast-message';
 
-import { CONSTANTS } from '@/config/constants';
 import { t, type TextKey } from '@/i18n';
 import { followLinks } from '@/platform/links';
 import { useAuthStore } from '@/stores/useAuthStore';
@@ -16,14 +15,13 @@ import { navigationRef } from '../navigationRef';
 import { type Screens } from '../routes';
 import { useRouteInFront } from '../useRouteInFront';
 import { getCollection, waitsForPlace } from './collections';
-import { decodedDeepLinkHelper, getDeepLinkSelectedCatalogueIdHelper } from './decoding';
+import { decodedDeepLinkHelper } from './decoding';
 import { endDeepLink } from './endDeepLink';
+import { getNextStep } from './nextStep';
 import { handleTypeOfDeepLinkHelper, type PendingLink } from './routing';
 import { isSignInLink } from './useDynamicLinkListener';
 import { useLinkCover } from './useLinkCover';
 import { useLinkLookups } from './useLinkLookups';
-
-const { DEEP_LINK_COLLECTIONS: words } = CONSTANTS;
 
 /** Where customers say where they are who don't let the phone do so. */
 const map = 'ChooseLocationMap';
@@ -91,40 +89,33 @@ export function useDeepLinks(screens: Screens): void {
     endDeepLink();
   };
 
-  /** A link chooses the service once: after that, the customer may choose another one while the link waits. */
+  /** The params of the last link that has chosen its service. */
   const linkWithService = useRef(params);
 
-  /** The channel that the link wants. Without a word of it, only a menu changes the customer's own. */
-  const getWantedCatalogueId = (): string | undefined => {
-    const { needsMenu, keepsService } = getCollection(word);
-    const isFree = !keepsService && (params?.service || needsMenu);
-    return country && isFree
-      ? getDeepLinkSelectedCatalogueIdHelper(params?.service, country)
-      : selectedCatalogueId;
-  };
-
   const follow = useEffectEvent(() => {
-    if (!isNavigationReady || !link.startDeepLinksFlow || !word || !country) return;
-    const isCategory = word === words.CATEGORIES_DEEP_LINK;
-    const isProduct = word === words.PRODUCT_DETAILS_DEEP_LINK;
-    if (isCategory && !id) return giveUp(notFound.category);
-    if (isProduct && !id) return giveUp(notFound.product);
-
-    if (linkWithService.current !== params) {
-      const wantedCatalogueId = getWantedCatalogueId();
-      if (!wantedCatalogueId) return;
+    const getStep = () =>
+      getNextStep({
+        link,
+        lookups,
+        isNavigationReady,
+        country,
+        selectedCatalogueId,
+        hasChosenService: linkWithService.current === params,
+        place: isPlaceMissing ? 'missing' : isChoosingPlace ? 'beingChosen' : 'known',
+        canAskForPlace,
+        uid,
+        isAnonymous,
+      });
+    let step = getStep();
+    if (step.type === 'chooseService') {
       linkWithService.current = params;
       // What has been looked up so far belongs to the other service.
-      if (wantedCatalogueId !== selectedCatalogueId) return setSelectedCatalogueId(wantedCatalogueId);
+      if (step.catalogueId !== selectedCatalogueId) return setSelectedCatalogueId(step.catalogueId);
+      step = getStep();
     }
-    if (isCategory && category.isInVain) return giveUp(notFound.category);
-    if (isProduct && product.isInVain) return giveUp(notFound.product);
-
-    if (isPlaceMissing && !canAskForPlace) return endDeepLink();
-    if (isPlaceMissing || isChoosingPlace) return;
-
-    const isCoupon = word === words.QR_COUPON_DETAILS_DEEP_LINK;
-    if (isCoupon && (!uid || coupon.isRunning)) return;
+    if (step.type === 'giveUp') return giveUp(notFound[step.missing]);
+    if (step.type === 'end') return endDeepLink();
+    if (step.type !== 'open') return;
     handleTypeOfDeepLinkHelper({
       ...link,
       navigation: { navigate: navigateWithin(screens) },
@@ -134,9 +125,7 @@ export function useDeepLinks(screens: Screens): void {
       index: category.found?.index,
       isAnonymous,
     });
-    // The list of coupons invites a customer without an account to sign in, and ends the link itself.
-    const isInvited = isAnonymous && id;
-    if (isCoupon && !coupon.found && !isInvited) giveUp(notFound.coupon, !isAnonymous);
+    if (step.isInVain) giveUp(notFound.coupon, !isAnonymous);
   });
 
   useEffect(() => followLinks(takeLink), []);
