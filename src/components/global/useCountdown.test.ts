@@ -50,3 +50,28 @@ test('a stopped countdown stands still until it is reset, and ends with its scre
   await wait(100);
   expect(onFinally).not.toHaveBeenCalled();
 });
+
+test('two codes run out each at its own time', async () => {
+  const ends = [jest.fn(), jest.fn()];
+  start({ onFinally: ends[0] });
+  await wait(30);
+  const { unmount } = start({ onFinally: ends[1] });
+  await wait(10);
+  unmount();
+  await wait(22);
+  expect(ends[0]).toHaveBeenCalledTimes(1);
+  expect(ends[1]).not.toHaveBeenCalled();
+});
+
+test('a phone that slept shows what is left of the code, or that it has ended', async () => {
+  const onFinally = jest.fn();
+  const { result } = start({ onFinally });
+  const sleep = (seconds: number) => jest.setSystemTime(Date.now() + seconds * 1000);
+  sleep(40);
+  await wait(1);
+  expect(result.current.timeRemaining).toBe('00:20');
+  sleep(600);
+  await wait(1);
+  expect(result.current.timeRemaining).toBe('00:00');
+  expect(onFinally).toHaveBeenCalledTimes(1);
+});

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import duration, { type Duration, type DurationUnitType } from 'dayjs/plugin/duration';
+import duration, { type DurationUnitType } from 'dayjs/plugin/duration';
 import { useEffect, useRef, useState } from 'react';
 
 dayjs.extend(duration);
@@ -14,53 +14,56 @@ interface Countdown {
 }
 
 const oneSecond = 1000;
+const toDuration = (seconds: number) => dayjs.duration(seconds, 'seconds');
 
-/** The app counts one thing down at a time: whoever starts takes over the timer. */
-let ticking: ReturnType<typeof setInterval> | undefined;
-const stopTicking = () => clearInterval(ticking);
-
-/** Shows the time that an expiring code has left, as "04:59". */
+/**
+ * Shows the time that an expiring code has left, as "04:59". It goes by the clock: a phone that slept knows at once
+ * what is left.
+ */
 export function useCountdown({ durationInput, unit, stop = false, onFinally }: Countdown) {
-  const getFullTime = () => dayjs.duration(durationInput, unit);
-  const remaining = useRef<Duration>(null);
-  const [timeRemaining, setTimeRemaining] = useState(() => getFullTime().format('mm:ss'));
-  const callBack = useRef(onFinally);
+  const getFullTime = () => dayjs.duration(durationInput, unit).asSeconds();
+  const ticking = useRef<ReturnType<typeof setInterval>>(undefined);
+  const remaining = useRef<number>(null);
+  const [shown, setShown] = useState(getFullTime);
+  const tellEnd = useRef(onFinally);
   useEffect(() => {
-    callBack.current = onFinally;
+    tellEnd.current = onFinally;
   });
 
-  const tick = () => {
-    const time = remaining.current ?? getFullTime();
-    if (time.asSeconds() >= 0) {
-      setTimeRemaining(time.format('mm:ss'));
-      remaining.current = time.subtract(oneSecond);
-      return;
-    }
-    stopTicking();
-    remaining.current = dayjs.duration(0);
-    // A reset from in here starts the whole time anew.
-    callBack.current?.();
-  };
+  const onStop = () => clearInterval(ticking.current);
 
   const reset = () => {
-    stopTicking();
-    remaining.current = getFullTime();
-    ticking = setInterval(tick, oneSecond);
+    onStop();
+    const start = Date.now();
+    const fullTime = getFullTime();
+    remaining.current = fullTime;
+
+    const tick = () => {
+      const rest = fullTime - Math.round((Date.now() - start) / oneSecond);
+      remaining.current = Math.max(rest, 0);
+      // A code is shown its whole time: the number is one behind, and "00:00" has its second, too.
+      setShown(Math.max(rest + 1, 0));
+      if (rest >= -1) return;
+      onStop();
+      // A reset from in here starts the whole time anew.
+      tellEnd.current?.();
+    };
+    ticking.current = setInterval(tick, oneSecond);
   };
 
   useEffect(() => {
     reset();
-    return stopTicking;
+    return onStop;
     // eslint-disable-next-line react-hooks/exhaustive-deps -- another length counts from the next reset
   }, []);
   useEffect(() => {
-    if (stop) stopTicking();
+    if (stop) onStop();
   }, [stop]);
 
   return {
-    timeRemaining,
+    timeRemaining: toDuration(shown).format('mm:ss'),
     reset,
-    getDuration: () => remaining.current ?? getFullTime(),
-    onStop: stopTicking,
+    getDuration: () => toDuration(remaining.current ?? getFullTime()),
+    onStop,
   };
 }
