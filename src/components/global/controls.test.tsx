@@ -191,6 +191,9 @@ describe('fields of a form', () => {
     expect(isHidden()).toBe(true);
     await press(t('spoken.showPassword'));
     expect(isHidden()).toBe(false);
+    // A phone that sees a password would make words of it.
+    const asTyped = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false };
+    expect(screen.getByLabelText('Clave').props).toMatchObject(asTyped);
     await press(t('spoken.hidePassword'));
     expect(isHidden()).toBe(true);
   });

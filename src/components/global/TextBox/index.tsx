@@ -54,6 +54,10 @@ const keyboards: Record<string, TextInputProps['keyboardType']> = {
   number: 'numeric',
 };
 
+/** What a phone would make of an address or a password is wrong, and it would remember the words. */
+const exactEntry: TextInputProps = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false };
+const writtenEntry: TextInputProps = { autoCapitalize: 'sentences', autoCorrect: true };
+
 const Eye = ({ isHidden, onPress }: { isHidden: boolean; onPress: () => void }) => (
   <Touchable
     drawnSize={24}
@@ -115,8 +119,7 @@ function BoundTextBox({
         onChangeText={(text) => field.onChange(formatter ? formatter(field.value ?? '', text) : text)}
         editable={!disabled}
         keyboardType={keyBoardType}
-        autoCapitalize={type === 'email' ? 'none' : 'sentences'}
-        autoCorrect
+        {...(type === 'email' || type === 'password' ? exactEntry : writtenEntry)}
         secureTextEntry={isHidden}
         textContentType={isHidden ? 'oneTimeCode' : 'none'}
         numberOfLines={numberOfLines}
