@@ -35,6 +35,12 @@ test.each<[string, UpdateSupport, CountryCode, object]>([
     { show: false },
   ],
   ['out of service without a list closes nobody', { outOfService: true }, 'EC', { show: false }],
+  [
+    'an emptied list of countries does not stop a demanded update',
+    { outOfService: true, disabledCountries: null, versionCode: 132 },
+    'EC',
+    { show: true, type: 'UPDATE' },
+  ],
   ['the oldest build still served needs no update', { versionCode: 131 }, 'EC', { show: false }],
   ['an older build has to update', { versionCode: 132 }, 'EC', { show: true, type: 'UPDATE' }],
 ])('%s', (_name, support, country, expected) => {

@@ -10,8 +10,8 @@ import { getParametersByCountryHelper } from '@/utils/money';
 
 /** A country out of service stays closed, whatever the build; an equal build number needs no update. */
 export function decideSupport(support: UpdateSupport, country: CountryCode): OutOfServiceOrUpdate {
-  const { outOfService, disabledCountries = [], versionCode = 0 } = support;
-  if (outOfService && disabledCountries.includes(country)) return { show: true, type: 'OUT_OF_SERVICE' };
+  const { outOfService, disabledCountries, versionCode = 0 } = support;
+  if (outOfService && disabledCountries?.includes(country)) return { show: true, type: 'OUT_OF_SERVICE' };
   if (versionCode > CONSTANTS.VERSION_CODE) return { show: true, type: 'UPDATE' };
   return { show: false };
 }

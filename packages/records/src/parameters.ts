@@ -83,6 +83,6 @@ export interface AppParameters {
 /** Which countries are out of service, and the lowest build number still served. */
 export interface UpdateSupport {
   outOfService?: boolean;
-  disabledCountries?: CountryCode[];
+  disabledCountries?: CountryCode[] | null;
   versionCode?: number;
 }
