@@ -43,3 +43,35 @@ journey('a restart of the outside world leaves the customer signed in', async ({
   expect((await renewal).ok()).toBe(true);
   expect(await getCustomer(page)).toEqual(customer);
 });
+
+journey('until the app is there, its page is red with the logo', async ({ page }) => {
+  await page.route('**/*.js', (route) => route.abort());
+  await page.goto('/');
+  await expect(page.locator('body')).toHaveCSS('background-color', 'rgb(230, 0, 42)');
+  await expect(page.locator('body')).toHaveCSS('background-image', /svg/);
+});
+
+/** The words that go over from one line to the next. */
+const findBrokenWords = (title: Element): string[] => {
+  const text = title.firstChild as Text;
+  return [...text.data.matchAll(/\S+/g)].flatMap(({ 0: word, index }) => {
+    const range = document.createRange();
+    range.setStart(text, index);
+    range.setEnd(text, index + word.length);
+    return range.getClientRects().length > 1 ? word : [];
+  });
+};
+
+journey('no word of the home title breaks, however long or large it is', async ({ page, sandbox }) => {
+  await sandbox.steer('PATCH', 'parameters/EC', { homeTitle: 'Extraordinariamente crujiente' });
+  await openHome(page);
+  const title = page.getByRole('heading', { name: 'EXTRAORDINARIAMENTE CRUJIENTE' });
+  // The second size is that of a phone whose browser shows everything at 200 %.
+  for (const [width, height] of [
+    [390, 844],
+    [195, 422],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    expect(await title.evaluate(findBrokenWords)).toEqual([]);
+  }
+});

@@ -11,19 +11,31 @@ import { $palette } from '@/styles/palette';
 import { ServiceChoiceSheet } from './ServiceChoiceSheet';
 import { useHomeProduct } from './useHomeProduct';
 
-/** As large as a poster, on small phones too. */
+/** In the title's letters, each takes less than half of its height. */
+const getLongestWord = (title: string) => Math.max(...title.split(/\s+/).map(({ length }) => length)) / 2;
+
+/** As large as a poster, on small phones too, and never so large that a word breaks. */
+function getTitleStyle(title: string, { width, height }: { width: number; height: number }) {
+  const longestWord = getLongestWord(title);
+  const room = width - 2 * $space.edge;
+  const fontSize = Math.floor(Math.min(width * 0.19, height * 0.092, room / longestWord));
+  // Narrow enough that no line is much longer than the others.
+  return { fontSize, lineHeight: fontSize * 0.94, maxWidth: fontSize * Math.max(4.5, longestWord) };
+}
+
 function Title() {
-  const { width, height } = useWindowDimensions();
-  const title = useAppParametersStore((state) => state.appParameters?.homeTitle);
-  const fontSize = Math.round(Math.min(width * 0.19, height * 0.092));
+  const screen = useWindowDimensions();
+  const remoteTitle = useAppParametersStore((state) => state.appParameters?.homeTitle);
+  const title = (remoteTitle || t('homeProduct.title')).toUpperCase();
   return (
     <Text
-      // Narrow enough that no line is much longer than the others.
-      style={[styles.title, { fontSize, lineHeight: fontSize * 0.94, maxWidth: fontSize * 4.5 }]}
+      style={[styles.title, getTitleStyle(title, screen)]}
       role="heading"
+      // It fills the width already: a phone's large text would break its words.
+      maxFontSizeMultiplier={1}
       {...recordable}
     >
-      {(title || t('homeProduct.title')).toUpperCase()}
+      {title}
     </Text>
   );
 }
