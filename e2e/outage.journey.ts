@@ -1,20 +1,46 @@
-import { allowPosition } from './support/customer';
+import { allowPosition, getCustomer } from './support/customer';
 import { expect, journey } from './support/journey';
 
-journey('after a long outage the restaurant is found without a touch', async ({ page, context, sandbox }) => {
-  await allowPosition(context);
-  await sandbox.steer('POST', 'faults', { kind: 'drop' });
+const aDay = 86_400_000;
 
-  let failures = 0;
-  page.on('requestfailed', (request) => {
-    if (request.url().includes('/api/v3/stores')) failures += 1;
-  });
-  await page.goto('/');
-  await page.getByRole('button', { name: 'Ecuador', exact: true }).click();
-  // By then the app has given up.
-  await expect.poll(() => failures).toBe(4);
+const outages = {
+  'is out of reach': { kind: 'drop' },
+  'answers with errors': { kind: 'status', status: 503 },
+  'is silent': { kind: 'slow', milliseconds: aDay },
+};
 
-  await sandbox.steer('DELETE', 'faults');
-  await expect(page.getByText('Crunvo La Carolina')).toBeVisible();
-  await expect(page.getByText('Elige tu dirección')).toHaveCount(0);
-});
+for (const [name, fault] of Object.entries(outages))
+  journey(
+    `after a first start while everything ${name}, the app is whole within ten seconds, without a touch`,
+    async ({ page, context, sandbox }) => {
+      await allowPosition(context);
+      await sandbox.steer('POST', 'faults', fault);
+      await page.goto('/');
+      await page.getByRole('button', { name: 'Ecuador', exact: true }).click();
+      // Long enough for the app to have given up, had it wanted to.
+      await page.waitForTimeout(20_000);
+      await expect(page.getByText(/Network Error|status code|timeout/)).toHaveCount(0);
+      expect(await getCustomer(page)).toBeUndefined();
+
+      await sandbox.steer('DELETE', 'faults');
+      const soon = { timeout: 10_000 };
+      await Promise.all([
+        expect(page.getByText('Crunvo La Carolina')).toBeVisible(soon),
+        expect(page.getByRole('button', { name: 'A DOMICILIO' })).toBeInViewport(soon),
+        expect.poll(() => getCustomer(page), soon).toMatchObject({ isAnonymous: true }),
+      ]);
+      await expect(page.getByText('Elige tu dirección')).toHaveCount(0);
+    },
+  );
+
+journey(
+  'an answer that takes longer than anybody likes to wait counts all the same',
+  async ({ page, context, sandbox }) => {
+    await allowPosition(context);
+    await sandbox.steer('POST', 'faults', { kind: 'slow', milliseconds: 9000 });
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Ecuador', exact: true }).click();
+    await expect(page.getByText('Crunvo La Carolina')).toBeVisible({ timeout: 60_000 });
+    await expect.poll(() => getCustomer(page)).toBeTruthy();
+  },
+);

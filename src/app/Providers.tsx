@@ -1,10 +1,10 @@
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
-import { focusManager, type QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { focusManager, QueryClientProvider } from '@tanstack/react-query';
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { AppState, Platform } from 'react-native';
 import { MenuProvider } from 'react-native-popup-menu';
 
-import { onConnected } from '@/platform/documents';
+import { repeatFailedReads } from '@/services/outages';
 import { buildQueryClient } from '@/services/queryClient';
 
 /** The browser tells the cache by itself that the customer is back; a phone has to. */
@@ -18,19 +18,10 @@ function useFocusOfPhone() {
   }, []);
 }
 
-/** Whatever failed while the outside world was out of reach is read again as soon as it is back. */
-function useSecondChance(cache: QueryClient) {
-  useEffect(() => {
-    const readAgain = () =>
-      cache.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' });
-    return onConnected(() => void readAgain());
-  }, [cache]);
-}
-
 export function Providers({ children }: PropsWithChildren) {
   const [queryClient] = useState(buildQueryClient);
   useFocusOfPhone();
-  useSecondChance(queryClient);
+  useEffect(() => repeatFailedReads(queryClient), [queryClient]);
   return (
     <QueryClientProvider client={queryClient}>
       <MenuProvider>

@@ -7,6 +7,7 @@ import { DELIVERY } from '@/config/services';
 import { t } from '@/i18n';
 import { onConnected } from '@/platform/documents';
 import { useFetchShippingAddress } from '@/services/addresses/hooks';
+import { outlast } from '@/services/outages';
 import { useCustomer } from '@/services/useCustomer';
 import { useFetchUser } from '@/services/users/hooks';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
@@ -45,22 +46,34 @@ function serveWithoutAddress(isDelivery: boolean, isLocatable: boolean): () => v
   let isOvertaken = false;
   let hasFailed = false;
   setSelectedLocationError('');
-  const locate = async () => {
-    const position = await getCurrentLocationUtility(true).catch((error: Error) => {
-      if (!isOvertaken) setSelectedLocationError(error);
-    });
-    if (isOvertaken) return;
+  const isWanted = () => !isOvertaken && useGeoStore.getState().selectedLocation === servedBefore;
+  const tellFailure = (failure: Error) => {
+    if (isOvertaken || hasFailed) return;
+    hasFailed = true;
+    setSelectedLocationError(failure);
     setIsLoadingAddress(false);
-    const isNewFailure = !position && !hasFailed;
-    hasFailed = !position;
-    if (useGeoStore.getState().selectedLocation !== servedBefore) return;
-    if (position) serve(position);
-    if (isNewFailure) Toast.show({ type: 'error', text1: t('errors.geo') });
+    if (isWanted()) Toast.show({ type: 'error', text1: t('errors.geo') });
   };
-  void locate();
-  // What stands at a position can't be asked without a network.
+  const locate = () =>
+    getCurrentLocationUtility(true).catch((failure: Error) => {
+      tellFailure(failure);
+      throw failure.cause;
+    });
+  let isSearching = false;
+  const search = async () => {
+    if (isSearching || !isWanted()) return;
+    isSearching = true;
+    // The device may know where it is, but not what stands there: that is asked until somebody answers.
+    const position = await outlast(locate, isWanted).catch(() => undefined);
+    isSearching = false;
+    if (isOvertaken || !position) return;
+    setIsLoadingAddress(false);
+    if (isWanted()) serve(position);
+  };
+  void search();
+  // Without a network, some devices don't even know where they are.
   const endRetries = onConnected(() => {
-    if (hasFailed) void locate();
+    if (hasFailed) void search();
   });
   return () => {
     isOvertaken = true;

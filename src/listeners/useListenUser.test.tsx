@@ -2,6 +2,7 @@ import { type PrivacyPolicy, type User } from '@crunvo/records';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { addNetworkStateListener } from 'expo-network';
+import { setTimeout as wait } from 'node:timers/promises';
 import { type PropsWithChildren } from 'react';
 import { AppState } from 'react-native';
 
@@ -58,9 +59,8 @@ test.each([
 ])('whoever starts without a network is somebody as soon as %s', async (_name, comeBack) => {
   await sandbox.demandFault({ kind: 'drop' });
   startApp();
-  await waitFor(() =>
-    expect(console.warn).toHaveBeenCalledWith('Anonymous sign-in failed:', expect.any(String)),
-  );
+  // By now the next attempt would be seconds away.
+  await wait(3500);
   expect(getUid()).toBeUndefined();
 
   await sandbox.ask('DELETE', 'control/faults');

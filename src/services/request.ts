@@ -2,6 +2,7 @@ import { type ApiWarning } from '@crunvo/records';
 import { type AxiosRequestConfig, isAxiosError } from 'axios';
 
 import { t, type TextKey } from '@/i18n';
+import { askThroughSilence } from '@/platform/askThroughSilence';
 import { buildHeaders, getApiErrorBody, getSentence, httpClient } from '@/platform/backEnd';
 
 interface Request extends Omit<AxiosRequestConfig, 'headers' | 'baseURL'> {
@@ -9,6 +10,8 @@ interface Request extends Omit<AxiosRequestConfig, 'headers' | 'baseURL'> {
   headers?: Record<string, string>;
   /** Whether the back end may know who asks; menus and countries are the same for everybody. */
   isPublic?: boolean;
+  /** For a question that changes something: it is never sent twice. Whatever else is only read may be. */
+  isSentOnce?: boolean;
 }
 
 /** What a caller learns of a failed request. What was sent stays behind: it holds tokens and personal data. */
@@ -53,14 +56,15 @@ export const toText =
 
 /** Sends one request to the back end and gives the body of its reply. `toFailure` says what callers see otherwise. */
 export async function request<Reply = void>(
-  { isPublic = false, headers, ...details }: Request,
+  { isPublic = false, isSentOnce = false, headers, ...details }: Request,
   toFailure: (failure: unknown) => unknown = toRequestError,
 ): Promise<Reply> {
   try {
-    const reply = await httpClient.request<Reply>({
-      ...details,
-      headers: isPublic ? headers : await buildHeaders(headers),
-    });
+    const config = { ...details, headers: isPublic ? headers : await buildHeaders(headers) };
+    const mayRepeat = !details.method && !isSentOnce;
+    const reply = await (mayRepeat
+      ? askThroughSilence((added) => httpClient.request<Reply>({ ...config, ...added }))
+      : httpClient.request<Reply>(config));
     return reply.data;
   } catch (failure) {
     throw toFailure(failure);

@@ -55,6 +55,14 @@ export type Place = Required<Pick<SelectedLocation, 'place' | 'city' | 'sector' 
 const findDefaultLocation = (countryCode: string) =>
   Object.hasOwn(DEFAULT_LOCATIONS, countryCode) ? DEFAULT_LOCATIONS[countryCode as CountryCode] : undefined;
 
+let lastReported: string | undefined;
+
+/** The same question is asked again for as long as an outage lasts. */
+function reportOnce(error: Error): void {
+  if (error.message !== lastReported) notify(error);
+  lastReported = error.message;
+}
+
 /** The address at a point. Only the countries of the brand have places. */
 export async function getGeocodePosition({
   latitude,
@@ -68,6 +76,7 @@ export async function getGeocodePosition({
     const { countryCode = 'EC', streetName, formattedAddress } = found;
     const location = findDefaultLocation(countryCode);
     if (!location) throw new Error(`Country location with countryCode ${countryCode} does not exist`);
+    lastReported = undefined;
     const streetNumber = (streetName && found.streetNumber) || '';
     const otherName = [found.feature, formattedAddress].find((text) => text?.trim());
     return {
@@ -80,30 +89,46 @@ export async function getGeocodePosition({
       formattedAddress,
     };
   } catch (error) {
-    notify(error);
+    reportOnce(error as Error);
     throw error;
   }
 }
 
-/** Whatever went wrong, screens have one sentence for it. */
-const failToLocate = () => {
-  throw new Error('An error occurred while trying to obtain geolocation');
+/** Whatever went wrong, screens have one sentence for it. The cause tells whether asking again may help. */
+const failToLocate = (cause?: unknown) => {
+  throw new Error('An error occurred while trying to obtain geolocation', { cause });
 };
 
-export const getPlaceUtility = ({ lat, lng }: Coordinates): Promise<Place> =>
-  getGeocodePosition({ latitude: lat, longitude: lng }).catch(failToLocate);
+const toPoint = ({ lat, lng }: Coordinates) => ({ latitude: lat, longitude: lng });
 
-async function locate(): Promise<Coordinates> {
-  const isAllowed = (await getPermission()).granted || (await requestPermissionUtility()).hasPermissions;
-  return isAllowed ? getPosition() : failToLocate();
+export const getPlaceUtility = (point: Coordinates): Promise<Place> =>
+  getGeocodePosition(toPoint(point)).catch(failToLocate);
+
+/** In milliseconds. Indoors a position may never come. */
+const longestSearch = 20_000;
+
+async function find(withPlace: boolean): Promise<Coordinates & Partial<Place>> {
+  const position = await getPosition();
+  return withPlace ? { ...(await getGeocodePosition(toPoint(position))), ...position } : position;
 }
+
+async function findInTime(withPlace: boolean) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const isLate = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => reject(new Error('The search for a position takes too long')), longestSearch);
+  });
+  return Promise.race([find(withPlace), isLate]).finally(() => clearTimeout(timer));
+}
+
+const isAllowed = async () =>
+  (await getPermission()).granted || (await requestPermissionUtility()).hasPermissions;
 
 /** Where the customer is, and on request what stands there. Asks for permission when there is none yet. */
 export function getGeoLocationUtility(withPlace: true): Promise<Coordinates & Place>;
 export function getGeoLocationUtility(withPlace?: boolean): Promise<Coordinates & Partial<Place>>;
 export async function getGeoLocationUtility(withPlace = false): Promise<Coordinates & Partial<Place>> {
-  const position = await locate().catch(failToLocate);
-  return withPlace ? { ...(await getPlaceUtility(position)), ...position } : position;
+  // The customer may take their time to answer; the search may not.
+  return (await isAllowed().catch(failToLocate)) ? findInTime(withPlace).catch(failToLocate) : failToLocate();
 }
 
 export const getCurrentLocationUtility = getGeoLocationUtility;

@@ -1,4 +1,5 @@
 import { type LiveReply, type LiveRequest } from '@crunvo/records';
+import { type Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
 
 import { withOwnAddress } from '../ownAddress';
@@ -13,7 +14,11 @@ export function addLiveSocket(sandbox: Sandbox): void {
   const { http, faults } = sandbox;
   const server = new WebSocketServer({ noServer: true });
 
+  // A connection that a fault keeps waiting belongs to nobody yet who would end it.
+  const sockets = new Set<Duplex>();
   http.server.on('upgrade', async (request, socket, head) => {
+    sockets.add(socket);
+    socket.on('close', () => sockets.delete(socket));
     socket.on('error', () => socket.destroy());
     if (request.url !== '/live' || (await faults.meet('GET', '/live'))) return socket.destroy();
     server.handleUpgrade(request, socket, head, (connection) =>
@@ -28,7 +33,7 @@ export function addLiveSocket(sandbox: Sandbox): void {
   );
   http.addHook('preClose', async () => {
     clearInterval(pulse);
-    server.clients.forEach((connection) => connection.terminate());
+    sockets.forEach((socket) => socket.destroy());
   });
 }
 

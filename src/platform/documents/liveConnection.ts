@@ -13,7 +13,10 @@ interface Follow {
 
 const address = `${settings.LIVE_DATA_URL.replace(/^http/, 'ws')}/live`;
 const firstPauseMs = 500;
-const longestPauseMs = 15_000;
+/** Counted from the beginning of one try to the next. */
+const longestPauseMs = 6000;
+/** Nobody waits longer for a connection to open. */
+const longestOpeningMs = 6000;
 /** The other side speaks every 20 seconds; a connection that is silent for longer is dead. */
 const longestSilenceMs = 45_000;
 
@@ -34,9 +37,9 @@ const ask = (id: number, { kind, path }: Follow) => say({ type: 'follow', id, ki
 function connect(): void {
   clearTimeout(nextTry);
   nextTry = undefined;
+  const begunAt = Date.now();
   const socket = new WebSocket(address);
   connection = socket;
-  let silence: ReturnType<typeof setTimeout> | undefined;
   let endIdentity = () => {};
 
   const lose = () => {
@@ -46,8 +49,14 @@ function connect(): void {
     endIdentity();
     socket.close();
     if (follows.size === 0) return;
-    nextTry = setTimeout(connect, pauseMs);
+    nextTry = setTimeout(connect, Math.max(firstPauseMs, begunAt + pauseMs - Date.now()));
     pauseMs = Math.min(pauseMs * 2, longestPauseMs);
+  };
+
+  let silence = setTimeout(lose, longestOpeningMs);
+  const expectMore = () => {
+    clearTimeout(silence);
+    silence = setTimeout(lose, longestSilenceMs);
   };
 
   let lastAuthorization = 0;
@@ -64,14 +73,14 @@ function connect(): void {
   };
 
   socket.onopen = () => {
+    expectMore();
     // What everybody may read doesn't wait for the token.
     follows.forEach((follow, id) => ask(id, follow));
     endIdentity = onIdentityChange(() => void authorize());
     listeners.forEach((listener) => listener());
   };
   socket.onmessage = ({ data }) => {
-    clearTimeout(silence);
-    silence = setTimeout(lose, longestSilenceMs);
+    expectMore();
     const reply = JSON.parse(String(data)) as LiveReply;
     if (reply.type === 'state') follows.get(reply.id)?.listener(reply.data);
   };

@@ -1,8 +1,10 @@
-import { create, isAxiosError } from 'axios';
+import { type AxiosRequestConfig, create, isAxiosError } from 'axios';
 
 import { CONSTANTS } from '@/config/constants';
 import { settings } from '@/config/settings';
 import { t } from '@/i18n';
+
+import { askThroughSilence } from '../askThroughSilence';
 
 /** What the identity service refused, and why. It never carries what was sent: that holds passwords and tokens. */
 export class IdentityError extends Error {
@@ -32,10 +34,14 @@ function describeFailure(failure: unknown): IdentityError {
     : new IdentityError('auth/internal-error', t('errors.fallback'));
 }
 
+/** These may be asked twice: a spare anonymous customer harms nobody. */
+const repeatable = ['sign-in/anonymous', 'tokens'];
+
 export async function ask<T>(path: string, details: object, idToken?: string): Promise<T> {
   try {
     const headers = idToken ? { Authorization: `Bearer ${idToken}` } : undefined;
-    return (await client.post<T>(path, details, { headers })).data;
+    const send = (config?: AxiosRequestConfig) => client.post<T>(path, details, { ...config, headers });
+    return (await (repeatable.includes(path) ? askThroughSilence(send) : send())).data;
   } catch (failure) {
     throw describeFailure(failure);
   }

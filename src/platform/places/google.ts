@@ -8,6 +8,8 @@ import axios from 'axios';
 
 import { getMapKey, settings } from '@/config/settings';
 
+import { askThroughSilence } from '../askThroughSilence';
+
 interface GoogleReply {
   /** "OK", "ZERO_RESULTS", or why there is no answer: refusals come with HTTP status 200, too. */
   status?: string;
@@ -21,11 +23,14 @@ const timeout = 20_000;
 
 /** Google learns neither who asks nor anything that our own back end is told. */
 async function ask(path: string, params: object, key = getMapKey()): Promise<GoogleReply> {
-  const { data } = await axios.get<GoogleReply>(`${settings.GOOGLE_WEB_SERVICES_URL}/maps/api/${path}/json`, {
-    timeout,
-    params: { ...params, key },
-    paramsSerializer: { encode: encodeURIComponent },
-  });
+  const { data } = await askThroughSilence((config) =>
+    axios.get<GoogleReply>(`${settings.GOOGLE_WEB_SERVICES_URL}/maps/api/${path}/json`, {
+      ...config,
+      timeout,
+      params: { ...params, key },
+      paramsSerializer: { encode: encodeURIComponent },
+    }),
+  );
   return data;
 }
 

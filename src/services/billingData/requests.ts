@@ -2,7 +2,7 @@ import { type BillingData, type InvoiceSettings } from '@crunvo/records';
 
 import { answerLater, shouldMock } from '@/utils/mockMode';
 
-import { path, request, requestData, toApiErrorBody } from '../request';
+import { path, request, requestData, toApiErrorBody, toRequestError } from '../request';
 
 export async function fetchBillingDataList(countryId: number | undefined): Promise<BillingData[]> {
   if (__DEV__ && shouldMock) return answerLater(async () => (await import('./mocks')).mockBillingDataList());
@@ -36,7 +36,7 @@ export async function fetchInvoiceSettings(vendorId: string): Promise<InvoiceSet
   if (__DEV__ && shouldMock) return answerLater(async () => (await import('./mocks')).mockInvoiceSettings());
   const vendor = await request<{ additional_info?: InvoiceSettings } | undefined>(
     { url: 'api/vendor', params: { id: vendorId, fields: 'additional_info' }, isPublic: true },
-    () => new Error('Failed to get billing data settings'),
+    (failure) => toRequestError(failure, 'Failed to get billing data settings'),
   );
   if (!vendor?.additional_info)
     throw new Error(`There are no invoice settings set to this vendor ${vendorId}`);

@@ -9,16 +9,19 @@ import {
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 
+import { endPauses, outlast } from '../outages';
 import { inWords } from './errors';
 
 export const signInAnonymously = inWords(createAnonymousUser);
 
+let ensuring: Promise<unknown> | undefined;
+
+/** Goes on asking while the identity service is away: without an identity there is no cart. */
 async function ensureIdentity(): Promise<void> {
-  try {
-    await signInAnonymously();
-  } catch (failure) {
-    console.warn('Anonymous sign-in failed:', (failure as Error).message);
-  }
+  ensuring ??= outlast(createAnonymousUser)
+    .catch((failure: Error) => console.warn('Anonymous sign-in failed:', failure.message))
+    .finally(() => (ensuring = undefined));
+  await ensuring;
 }
 
 /** The account that was here and isn't any more, now that the identity service names another customer or none. */
@@ -48,6 +51,7 @@ export async function authStateChangeHandler(user: IdentityUser | undefined): Pr
  * has signed out meanwhile learns of it before the back end refuses them.
  */
 export async function checkIdentity(): Promise<void> {
+  endPauses();
   if (getCurrentUser()) await checkSession().catch(() => {});
   else await ensureIdentity();
 }

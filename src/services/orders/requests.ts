@@ -70,6 +70,7 @@ export async function fetchRebuildCart(orderId: OrderId, currentShoppingCartId?:
     {
       url: path`api/order/rebuild-cart/${orderId}`,
       params: { action: 'REPLACE', currentShoppingCartId: currentShoppingCartId || undefined },
+      isSentOnce: true,
     },
     toBackEndMessage,
   );

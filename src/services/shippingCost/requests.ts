@@ -21,9 +21,10 @@ export async function fetchShippingCost({
   if (__DEV__ && shouldMock) return answerLater(async () => (await import('./mocks')).mockShippingCost);
   return requestData(
     { url: '/api/shippingCost', params: { stores: storeId, lat, lng, channelId: catalogueId } },
-    (failure) => {
-      const { message } = toRequestError(failure);
-      return new Error(`Failed to fetch shipping cost from store ${storeId}.\n${message}`);
-    },
+    (failure) =>
+      toRequestError(
+        failure,
+        `Failed to fetch shipping cost from store ${storeId}.\n${(failure as Error).message}`,
+      ),
   );
 }

@@ -9,6 +9,7 @@ import {
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 
 import { changeCached, useChange } from '../changes';
+import { retryUpTo } from '../queryClient';
 import { useCustomer } from '../useCustomer';
 import { withChanges } from './profile';
 import {
@@ -33,7 +34,7 @@ export function useFetchUser() {
     queryFn: () => fetchUser(countryId),
     enabled: isRegistered && countryId !== undefined,
     staleTime: hour,
-    retry: 1,
+    retry: retryUpTo(1),
   });
 }
 
@@ -46,7 +47,7 @@ export function useFetchCurrentPrivacyPolicies() {
     queryFn: () => fetchCurrentPrivacyPolicies(countryId),
     enabled: isRegistered && countryId !== undefined && isAsked,
     staleTime: hour,
-    retry: 1,
+    retry: retryUpTo(1),
   });
 }
 

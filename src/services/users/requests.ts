@@ -14,7 +14,7 @@ export const NO_PROFILE = 'No user for uid';
 function toProfileFailure(failure: unknown): Error {
   const { status, error } = getApiErrorBody(failure) ?? {};
   const isMissing = status === 404 && typeof error === 'string' && error.includes(`${NO_PROFILE}:`);
-  return isMissing ? new Error(NO_PROFILE) : toRequestError(failure);
+  return toRequestError(failure, isMissing ? NO_PROFILE : undefined);
 }
 
 export async function fetchUser(countryId: number | undefined): Promise<User> {
