@@ -9,6 +9,7 @@ import { registerWithEmailAndPassword, signOut } from '@/platform/identity';
 import { postShippingAddress } from '@/services/addresses/requests';
 import { billTo } from '@/services/billingData/billTo.fixture';
 import { postBillingData } from '@/services/billingData/requests';
+import { fetchNearbyStores } from '@/services/stores/requests';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useBillingDataStore } from '@/stores/useBillingDataStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
@@ -136,6 +137,23 @@ test('a benefit that pays for the delivery goes on paying when the restaurant ch
   setSelectedLocation(centro);
   await settle();
   expect(readCart()).toEqual(['103', 1, 0]);
+});
+
+test('the restaurant that a customer chose stays chosen, whatever closes, until they are elsewhere', async () => {
+  await app.start();
+  setSelectedCatalogueId('3');
+  const selected = () => {
+    const { selectedStore } = useStoresStore.getState();
+    return selectedStore && [selectedStore.storeId, selectedStore.isOpen];
+  };
+  await waitFor(() => expect(selected()).toEqual([101, true]));
+  const chosen = (await fetchNearbyStores('1', laCarolina.lat, laCarolina.lng, '3')).at(-1)!;
+  useStoresStore.getState().setSelectedStore(chosen);
+  for (const storeId of [101, chosen.storeId]) await app.closeRestaurant(storeId);
+  await waitFor(() => expect(selected()).toEqual([chosen.storeId, false]));
+
+  setSelectedLocation(centro);
+  await waitFor(() => expect(selected()).toEqual([103, true]));
 });
 
 test('a point placed by hand is there for every delivery, and for a pick-up where the phone may not be located', async () => {

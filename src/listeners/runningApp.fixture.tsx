@@ -105,6 +105,12 @@ export function setUpRunningApp() {
       return requests.length || cache.isFetching() ? [...asked, ...(await this.settle(quietMs))] : asked;
     },
 
+    /** A restaurant closes, and the app hears of it. */
+    async closeRestaurant(storeId: number) {
+      await sandbox.ask('PUT', `control/restaurants/${storeId}`, { isOpen: false });
+      await cache.invalidateQueries({ queryKey: ['stores'] });
+    },
+
     demandFault: sandbox.demandFault,
   };
 }

@@ -7,13 +7,14 @@ import { useFetchLocationSectorInfo } from '@/services/geo/hooks';
 import { useFetchDefaultStore, useFetchNearbyStores } from '@/services/stores/hooks';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useGeoStore } from '@/stores/useGeoStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { getFailureText } from '@/utils/failures';
 import { isGeoOutOfCoverage } from '@/utils/location';
 
 function selectStore(nextStore: Store | undefined): void {
-  const { selectedStore: previousStore, setSelectedStore } = useStoresStore.getState();
-  setSelectedStore(nextStore);
+  const { selectedStore: previousStore } = useStoresStore.getState();
+  useStoresStore.setState({ selectedStore: nextStore, isStoreChosen: false });
   if (!nextStore) return;
   if (!previousStore) events.store.logSetStore({ store: nextStore });
   else if (previousStore.storeId !== nextStore.storeId)
@@ -41,17 +42,27 @@ function forgetStoreWithItsService(): () => void {
 interface Offer {
   nearbyStores?: Store[];
   defaultStore?: Store;
+  /** Where they were looked for. */
+  place?: string;
+}
+
+/** What is new about the selected restaurant: it may have closed since. */
+function renewStore({ nearbyStores = [], defaultStore }: Offer): void {
+  const { selectedStore } = useStoresStore.getState();
+  const renewed = [...nearbyStores, defaultStore].find((store) => store?.storeId === selectedStore?.storeId);
+  if (renewed) useStoresStore.setState({ selectedStore: renewed });
 }
 
 /**
  * Selects the restaurant that serves the customer: the first one nearby, or else the vendor's default. One that
- * the customer chose stays until another offer is made.
+ * the customer chose stays for as long as place, service and vendor do, whatever opens or closes around it.
  */
 export function useListenStores(): void {
   const { data: nearbyStores, fetchStatus } = useFetchNearbyStores();
   const { data: defaultStore, error } = useFetchDefaultStore();
   const { data: coverage } = useFetchLocationSectorInfo();
   const hasStore = useStoresStore((state) => !!state.selectedStore);
+  const place = useGeoStore(({ selectedLocation: at }) => at && `${at.lat} ${at.lng}`);
   const lastOffer = useRef<Offer>({});
   const isAwaitingNearby = !nearbyStores && fetchStatus !== 'idle';
 
@@ -72,9 +83,12 @@ export function useListenStores(): void {
     const isSameOffer = isSameDefault && nearbyStores === before.nearbyStores;
     // Until the restaurants of a new place are known, the cart stays where it is, and so does the menu.
     if (hasStore && (isSameOffer || (isSameDefault && isAwaitingNearby))) return;
-    lastOffer.current = { nearbyStores, defaultStore };
-    selectStore(nearbyStores?.[0] ?? defaultStore);
-  }, [nearbyStores, defaultStore, isAwaitingNearby, hasStore]);
+    const offer = { nearbyStores, defaultStore, place };
+    lastOffer.current = offer;
+    const isChoiceKept = place === before.place && useStoresStore.getState().isStoreChosen;
+    if (isChoiceKept) renewStore(offer);
+    else selectStore(nearbyStores?.[0] ?? defaultStore);
+  }, [nearbyStores, defaultStore, place, isAwaitingNearby, hasStore]);
 
   useEffect(() => {
     if (coverage) useStoresStore.getState().setNoCoverage(isGeoOutOfCoverage(coverage));
