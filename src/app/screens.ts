@@ -1,7 +1,10 @@
 import { type ComponentType, createElement } from 'react';
 
 import { HomeScreen } from '@/features/catalogue/home/HomeScreen';
+import { CategoriesHomeScreen } from '@/features/catalogue/menu/CategoriesHomeScreen';
+import { ProductsHomeScreen } from '@/features/catalogue/menu/ProductsHomeScreen';
 import { ProductDetailScreen } from '@/features/catalogue/product/ProductDetailScreen';
+import { ProductsSearchScreen } from '@/features/catalogue/search/ProductsSearchScreen';
 import { AddressListScreen } from '@/features/location/addresses/AddressList';
 import { NewAddressSearchScreen } from '@/features/location/addresses/NewAddressSearch';
 import { ChangeCatalogueAndAddressScreen } from '@/features/location/chooser/ChangeCatalogueAndAddressScreen';
@@ -17,6 +20,9 @@ const later = (getScreen: () => ComponentType): ComponentType =>
 /** Which screen stands behind each route. A route without one can't be reached. */
 export const screens: Screens = {
   Home: HomeScreen,
+  CategoriesHome: later(() => CategoriesHomeScreen),
+  ProductsHome: later(() => ProductsHomeScreen),
+  ProductsSearch: later(() => ProductsSearchScreen),
   NewAddressSearch: later(() => NewAddressSearchScreen),
   AddressList: later(() => AddressListScreen),
   ChangeCatalogueAndAddress: later(() => ChangeCatalogueAndAddressScreen),

@@ -202,5 +202,8 @@ export const general = {
     loading: 'Loading',
     hour: 'Hour',
     minute: 'Minute',
+    search: 'Search',
+    showProducts: 'Show the products of each category',
+    showCategories: 'Show the categories',
   },
 };

@@ -202,5 +202,8 @@ export const general = {
     loading: 'Cargando',
     hour: 'Hora',
     minute: 'Minuto',
+    search: 'Buscar',
+    showProducts: 'Ver los productos de cada categoría',
+    showCategories: 'Ver las categorías',
   },
 };

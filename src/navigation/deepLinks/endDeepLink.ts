@@ -18,9 +18,9 @@ export function endDeepLink(): void {
 
 /**
  * For a screen that links lead to: ends a link of this word as soon as the screen is in front, unless the
- * customer still has to say where they are.
+ * customer still has to say where they are. A screen that shows one of many things tells when it `isThere`.
  */
-export function useDeepLinkEnd(word: Words[keyof Words], onEnd?: () => void): void {
+export function useDeepLinkEnd(word: Words[keyof Words], onEnd?: () => void, isThere = true): void {
   const isFocused = useIsFocused();
   const hasArrived = useDeepLinksStore(
     ({ startDeepLinksFlow, deepLinkCollection }) => startDeepLinksFlow && deepLinkCollection === word,
@@ -32,6 +32,6 @@ export function useDeepLinkEnd(word: Words[keyof Words], onEnd?: () => void): vo
   });
 
   useEffect(() => {
-    if (isFocused && hasArrived && !isWaiting) end();
-  }, [isFocused, hasArrived, isWaiting]);
+    if (isFocused && hasArrived && !isWaiting && isThere) end();
+  }, [isFocused, hasArrived, isWaiting, isThere]);
 }

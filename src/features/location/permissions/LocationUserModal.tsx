@@ -29,14 +29,21 @@ function getTexts(needsSettings: boolean) {
   return hasAppSettings ? wayToSettings : wayToBrowserSettings;
 }
 
-/** Asks for the customer's place. It stays until its host hides it. */
-export function LocationUserModal({ visible }: { visible: boolean }) {
+interface LocationUserModalProps {
+  visible: boolean;
+  /** Where the customer goes who doesn't answer. Without it, the question stays until its host hides it. */
+  onClose?: () => void;
+}
+
+/** Asks for the customer's place. */
+export function LocationUserModal({ visible, onClose }: LocationUserModalProps) {
   const { running, needsSettings, takePosition, openMap } = useLocationUser();
   const { title, description, action } = getTexts(needsSettings);
   const disabled = running !== undefined;
   return (
     <PermissionDialog
       visible={visible}
+      onClose={onClose}
       title={t(title)}
       description={t(description)}
       actions={[

@@ -12,6 +12,7 @@ type Action = Pick<ButtonProps, 'onPress' | 'disabled' | 'isLoading'> & { text: 
 
 export interface PermissionDialogProps {
   visible: boolean;
+  onClose?: () => void;
   title: string;
   description: string;
   /** The way that we recommend, and the other one. */
@@ -19,10 +20,16 @@ export interface PermissionDialogProps {
 }
 
 /** Asks where the customer is, and says what for. */
-export const PermissionDialog = ({ visible, title, description, actions }: PermissionDialogProps) => {
+export const PermissionDialog = ({
+  visible,
+  onClose,
+  title,
+  description,
+  actions,
+}: PermissionDialogProps) => {
   const [first, second] = actions;
   return (
-    <BottomDialog visible={visible} name={title}>
+    <BottomDialog visible={visible} name={title} onClose={onClose}>
       <View style={styles.content}>
         <BrandStrips />
         <Text style={styles.title} role="heading" {...recordable}>

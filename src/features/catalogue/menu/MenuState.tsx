@@ -1,0 +1,32 @@
+import { type PropsWithChildren, type ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { NoStores } from '@/features/location/stores/NoStores';
+import { useMissingStore } from '@/services/stores/hooks';
+import { useStoresStore } from '@/stores/useStoresStore';
+import { $space } from '@/styles/layout';
+
+import { EmptyProductsByCategoryList } from './EmptyProductsByCategoryList';
+import { type Menu } from './useMenu';
+
+/** Shows the menu, or why there is none. As long as a restaurant or its menu is on the way, the placeholder stands. */
+export function MenuState({
+  menu,
+  placeholder,
+  children,
+}: PropsWithChildren<{ menu: Menu; placeholder: ReactNode }>) {
+  const hasStore = useStoresStore((state) => state.selectedStore !== undefined);
+  const { isStoreMissing, searchAgain } = useMissingStore();
+  if (!hasStore && isStoreMissing)
+    return (
+      <ScrollView contentContainerStyle={styles.page} alwaysBounceVertical={false}>
+        <NoStores onRetry={searchAgain} />
+      </ScrollView>
+    );
+  if (menu.categories.length) return children;
+  return menu.isMissing ? <EmptyProductsByCategoryList onRefresh={menu.refresh} /> : placeholder;
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, justifyContent: 'center', padding: $space.xl },
+});

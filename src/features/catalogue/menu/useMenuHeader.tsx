@@ -1,0 +1,41 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+
+import { HeaderScreen, type HeaderScreenProps } from '@/components/global/HeaderScreen';
+import { DELIVERY } from '@/config/services';
+import { t } from '@/i18n';
+import { useAppParametersStore } from '@/stores/useAppParametersStore';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
+
+type Extras = Pick<HeaderScreenProps, 'onPressRightButton' | 'rightImage' | 'rightLabel' | 'showReminder'>;
+
+/** The header of the menu: the service, where the food comes from or goes to, and the way to change both. */
+export function useMenuHeader(
+  screen: 'CategoriesHome' | 'ProductsHome',
+  { onPressRightButton, rightImage, rightLabel, showReminder }: Extras = {},
+): void {
+  const navigation = useNavigation();
+  const isDelivery = useCataloguesStore((state) => state.selectedCatalogueId === DELIVERY.catalogueId);
+  const pickUpName = useAppParametersStore(
+    (state) => state.appParameters?.servicesAvailability?.pickup?.name,
+  );
+  const title = isDelivery ? t('common.delivery') : pickUpName || t('common.pickup');
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      header: () => (
+        <HeaderScreen
+          primaryTitle={title}
+          onPressLeftButton={() => navigation.goBack()}
+          showLocation
+          onPressTitleButton={() => navigation.navigate('ChangeCatalogueAndAddress', { comingFrom: screen })}
+          showDeliveryIcon={isDelivery}
+          showReminder={showReminder && !isDelivery}
+          onPressRightButton={onPressRightButton}
+          rightImage={rightImage}
+          rightLabel={rightLabel}
+        />
+      ),
+    });
+  }, [navigation, screen, title, isDelivery, showReminder, onPressRightButton, rightImage, rightLabel]);
+}

@@ -1,0 +1,9 @@
+import { ScreenTemplate } from '@/components/global/ScreenTemplate';
+
+import { ProductsSearch } from './ProductsSearch';
+
+export const ProductsSearchScreen = () => (
+  <ScreenTemplate scrollable={false}>
+    <ProductsSearch />
+  </ScreenTemplate>
+);
