@@ -1,14 +1,5 @@
-import { type Page } from '@playwright/test';
-
-import { allowPosition } from './support/customer';
+import { allowPosition, followLink } from './support/customer';
 import { expect, journey } from './support/journey';
-
-/** What a link does to an app that is open already. */
-const followLink = (page: Page, path: string) =>
-  page.evaluate((path) => {
-    window.history.pushState(null, '', path);
-    window.dispatchEvent(new PopStateEvent('popstate'));
-  }, path);
 
 journey(
   'a link to something that has left the menu says so, and leaves the app free',

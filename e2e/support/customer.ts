@@ -19,6 +19,13 @@ export async function openHome(page: Page, country = 'Ecuador'): Promise<void> {
   await expect(page.getByTestId('home-screen')).toBeVisible();
 }
 
+/** What a link does to an app that is open already. */
+export const followLink = (page: Page, path: string) =>
+  page.evaluate((path) => {
+    window.history.pushState(null, '', path);
+    window.dispatchEvent(new PopStateEvent('popstate'));
+  }, path);
+
 interface Session {
   user: { uid: string; isAnonymous: boolean };
   refreshToken: string;

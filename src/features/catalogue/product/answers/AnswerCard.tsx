@@ -59,7 +59,7 @@ export function AnswerCard({
         aria-checked={role && isChosen}
         aria-label={role && describeAnswer(modifier)}
         style={styles.area}
-        disabled={disabled || !onPress}
+        disabled={disabled}
         onPress={onPress}
       >
         <View style={[styles.picture, { width, height: width }]}>

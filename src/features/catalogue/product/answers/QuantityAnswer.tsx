@@ -38,7 +38,8 @@ export function QuantityAnswer({
     <AnswerCard
       modifier={modifier}
       width={160}
-      disabled={isLocked}
+      // What holds the counter has no say over its buttons.
+      disabled={isLocked && amount === 0}
       onPress={amount === 0 ? addFirst : undefined}
       control={
         amount === 0 ? (
