@@ -3,8 +3,18 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { delimiter, resolve } from 'node:path';
+import { fileURLToPath } from 'node:url';
 
-process.chdir(resolve(import.meta.dirname, '..'));
+const root = fileURLToPath(new URL('..', import.meta.url));
+const { engines } = JSON.parse(readFileSync(resolve(root, 'package.json'), 'utf8'));
+const [major, minor] = engines.node.match(/\d+/g).map(Number);
+const [ownMajor, ownMinor] = process.versions.node.split('.').map(Number);
+if (ownMajor < major || (ownMajor === major && ownMinor < minor)) {
+  console.error(`This needs Node ${major}.${minor} or later, and runs on ${process.version}.`);
+  process.exit(1);
+}
+
+process.chdir(root);
 process.env.PATH = resolve('node_modules/.bin') + delimiter + process.env.PATH;
 
 const installedLock = 'node_modules/.package-lock.json';

@@ -6,34 +6,57 @@ const ports = {
   APP_PORT: Number(process.env.APP_PORT || 8081),
   SANDBOX_PORT: Number(process.env.SANDBOX_PORT || 4000),
 };
+type Setting = keyof typeof ports;
 const address = `http://localhost:${ports.APP_PORT}`;
 
+/** A command with the ports that this run has, so that people can copy it. */
+const withPorts = (command: string, settings: Setting[], chosen: Partial<typeof ports> = {}) =>
+  [
+    ...settings
+      .filter((setting) => setting in chosen || process.env[setting])
+      .map((setting) => `${setting}=${chosen[setting] ?? ports[setting]}`),
+    command,
+  ].join(' ');
+
 async function refusePortsInUse(): Promise<void> {
-  for (const [setting, port] of Object.entries(ports)) {
+  const settings = Object.keys(ports) as Setting[];
+  for (const setting of settings) {
+    const port = ports[setting];
     if (await isPortFree(port)) continue;
-    console.error(
-      `Port ${port} is in use: end the program that uses it, or choose another port: ${setting}=${port + 10} npm start`,
-    );
+    const command = withPorts('npm start', settings, { [setting]: port + 10 });
+    console.error(`Port ${port} is in use: end the program that uses it, or choose another port: ${command}`);
     process.exit(1);
   }
 }
 
-/** Asks for the page as a browser would, so that the first look at the app needn't wait for the bundler. */
+/** Asks for the page and all its scripts as a browser would, so that no look at the app waits for the bundler. */
 async function loadPage(): Promise<void> {
   const page = await (await fetch(address)).text();
-  const script = page.match(/<script src="([^"]+)"/)?.[1];
-  if (script) await (await fetch(new URL(script, address))).text();
+  const scripts = new Set(page.match(/(?<=<script src=")[^"]+/g));
+  // Grows while it is read: a script names those that it loads later.
+  for (const script of scripts) {
+    const text = await (await fetch(new URL(script, address))).text();
+    text.match(/(?<=")\/[^"]+\.bundle\?[^"]+&modulesOnly=true[^"]*/g)?.forEach((later) => scripts.add(later));
+  }
 }
 
 await refusePortsInUse();
 
 const sandbox = await startSandbox({ port: ports.SANDBOX_PORT });
-sandbox.once('exit', () => console.log('The sandbox has ended. To start it again: npm run sandbox'));
+const tellOfSandbox = () =>
+  console.log(`The sandbox has ended. To start it again: ${withPorts('npm run sandbox', ['SANDBOX_PORT'])}`);
+// When everything ends, so does the sandbox.
+sandbox.once('exit', () => setTimeout(tellOfSandbox, 500));
 
 // On a terminal Expo reads the keys itself, Ctrl-C too: when it goes, everything goes. It has nothing to
 // save, and would finish its bundles first if it were asked politely.
 const expo = start('expo', ['start', '--port', String(ports.APP_PORT)], {
-  env: { ...offline, SANDBOX_PORT: String(ports.SANDBOX_PORT) },
+  env: {
+    ...offline,
+    SANDBOX_PORT: String(ports.SANDBOX_PORT),
+    // Else it warns that a debugger can't be fetched, which nobody has asked for.
+    EXPO_UNSTABLE_HEADLESS: '1',
+  },
   farewell: 'SIGKILL',
 });
 expo.once('exit', (code) => process.exit(code ?? 0));
