@@ -32,6 +32,19 @@ interface Build {
   projects: NativeProjects;
 }
 
+const addresses = Object.fromEntries(
+  [
+    'API',
+    'IDENTITY',
+    'LIVE_DATA',
+    'EVENTS',
+    'GOOGLE_WEB_SERVICES',
+    'MERCADO_PAGO_API',
+    'PLAY_STORE',
+    'SIGN_IN_CONTINUE',
+  ].map((name) => [`${name}_URL`, 'https://service.example']),
+);
+
 const builds = {} as Record<'production' | 'staging', Build>;
 
 beforeAll(async () => {
@@ -40,7 +53,7 @@ beforeAll(async () => {
     return { plugins: config.plugins, projects: config._internal?.modResults };
   };
   [builds.production, builds.staging] = await Promise.all([
-    build({ ENV: 'production' }),
+    build({ ENV: 'production', ...addresses }),
     build({ UPDATES_URL: 'https://updates.example' }),
   ]);
 }, 60_000);
@@ -148,6 +161,11 @@ test('the app may ask for its position in the background, and iOS has a reason t
   expect(permissions).toContain('android.permission.ACCESS_BACKGROUND_LOCATION');
   expect(permissions).not.toContain('android.permission.FOREGROUND_SERVICE_LOCATION');
   expect(ios.infoPlist.NSLocationAlwaysAndWhenInUseUsageDescription).toMatch(/promociones/);
+});
+
+test('a production build that would ask the sandbox is refused, and says what it lacks', async () => {
+  const settings = { ENV: 'production', ...addresses, EVENTS_URL: '' };
+  await expect(readConfig('public', settings)).rejects.toThrow('A production build needs EVENTS_URL:');
 });
 
 test('updates stay off while nothing can check their signature', () => {

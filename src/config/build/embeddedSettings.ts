@@ -1,8 +1,7 @@
-import { getSetting, getSettingOfEnvironment } from './environment';
+import { getSetting, getSettingOfEnvironment, isProduction } from './environment';
 
-/** What anybody can read who has the app: addresses and public keys only. */
-const names = [
-  'ENV',
+/** Where these are left open, the app asks the sandbox. */
+const addresses = [
   'API_URL',
   'IDENTITY_URL',
   'LIVE_DATA_URL',
@@ -11,6 +10,12 @@ const names = [
   'MERCADO_PAGO_API_URL',
   'PLAY_STORE_URL',
   'SIGN_IN_CONTINUE_URL',
+] as const;
+
+/** What anybody can read who has the app: addresses and public keys only. */
+const names = [
+  'ENV',
+  ...addresses,
   'GOOGLE_MAPS_KEY',
   'GOOGLE_WEB_CLIENT_ID',
   'GOOGLE_IOS_CLIENT_ID',
@@ -24,10 +29,19 @@ export type EmbeddedSettings = Record<
   string
 >;
 
+/** No customer has a sandbox. */
+function requireAddresses(): void {
+  const missing = addresses.filter((name) => !getSetting(name));
+  if (missing.length > 0)
+    throw new Error(`A production build needs ${missing.join(', ')}: see .env.example.`);
+}
+
 /** The settings that the app carries with it and reads while it runs. */
-export const getEmbeddedSettings = () =>
-  ({
+export function getEmbeddedSettings(): EmbeddedSettings {
+  if (isProduction()) requireAddresses();
+  return {
     ...Object.fromEntries(names.map((name) => [name, getSetting(name)])),
     SIGN_IN_LINK_DOMAIN: getSettingOfEnvironment('SIGN_IN_LINK_DOMAIN'),
     SANDBOX_PORT: process.env.SANDBOX_PORT || '4000',
-  }) as EmbeddedSettings;
+  } as EmbeddedSettings;
+}
