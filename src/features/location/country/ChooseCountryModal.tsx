@@ -15,6 +15,7 @@ import { $radius, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 import { getCountryFlagIconUtility } from '@/utils/countries';
+import { getFailureText } from '@/utils/failures';
 import { notify } from '@/utils/notify';
 import { toSentenceCaseUtility } from '@/utils/texts';
 
@@ -87,7 +88,7 @@ export function ChooseCountryModal({ visible, onDismiss, isFromInitApp = false }
     } catch (error) {
       onDismiss();
       notify(error, 'Choose country', 'Country choice');
-      showError();
+      showError({ title: getFailureText(error) });
     }
   };
 
