@@ -46,7 +46,9 @@ export async function searchPlaces(
   language?: string,
 ): Promise<AutocompleteResult[] | undefined> {
   const params = { input, components: `country:${countryCode}`, language };
-  return (await ask('place/autocomplete', params)).predictions;
+  const { status = 'OK', predictions } = await ask('place/autocomplete', params);
+  if (status !== 'OK' && status !== 'ZERO_RESULTS') throw new Error(`Google place search answers ${status}`);
+  return predictions;
 }
 
 /** Where a found place lies. */

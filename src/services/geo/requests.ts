@@ -7,6 +7,8 @@ import {
   type ReverseGeocodeAddress,
 } from '@crunvo/records';
 
+import { isAxiosError } from 'axios';
+
 import { askForAddress, askForPoint, getPlaceDetails, searchPlaces } from '@/platform/places';
 import { answerLater, shouldMock } from '@/utils/mockMode';
 
@@ -14,7 +16,7 @@ import { requestData, toRequestError } from '../request';
 
 /** Failures of Google carry the key: only their message goes on. */
 const failAs = (failure: unknown) => {
-  throw toRequestError(failure);
+  throw isAxiosError(failure) ? toRequestError(failure) : failure;
 };
 
 export async function fetchGeocodeAddress(address: string): Promise<Geocode | undefined> {

@@ -104,3 +104,11 @@ test('a search that finds nothing says so until the text is cleared', async () =
   fireEvent.press(screen.getByRole('button', { name: t('spoken.clear') }));
   expect(screen.queryByText('calle falsa')).toBeNull();
 });
+
+test("a search that failed says so, and doesn't claim that there is no such place", async () => {
+  await phone.demandFault({ kind: 'status', status: 503, path: '/maps/api/place/autocomplete/json' });
+  open();
+  type('amazonas');
+  expect(await screen.findByText(t('errors.fallback'))).toBeTruthy();
+  expect(screen.queryByText(/amazonas/)).toBeNull();
+});

@@ -1,5 +1,5 @@
 import { type AutocompleteResult, type PlaceDetails } from '@crunvo/records';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type PropsWithChildren, type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 
 import { Icon } from '@/components/global/Icon';
@@ -12,6 +12,7 @@ import { fetchPlaceDetails } from '@/services/geo/requests';
 import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
+import { getFailureText } from '@/utils/failures';
 import { notify } from '@/utils/notify';
 
 import { PlaceMark } from './PlaceMark';
@@ -60,14 +61,11 @@ const PlaceRow = ({ place, isChosen, onPress }: PlaceRowProps) => {
   );
 };
 
-const NothingFound = ({ text }: { text: string }) => (
+/** Stands where places would be. */
+const NoPlaces = ({ children }: PropsWithChildren) => (
   <View style={styles.nothing} role="status">
     <Picture name="nothingFound" width={150} />
-    <Text style={styles.nothingText}>
-      {t('products.emptyProductsSearchTitle')}
-      {'\n'}
-      <Text style={styles.nothingTyped}>{text}</Text>
-    </Text>
+    <Text style={styles.nothingText}>{children}</Text>
   </View>
 );
 
@@ -77,7 +75,7 @@ export function PlaceSearch({ placeholder, autoFocus = false, left, firstRow, on
   /** Its name stands in the field until somebody types on. */
   const [chosen, setChosen] = useState<AutocompleteResult>();
   const [isLocating, setIsLocating] = useState(false);
-  const { places, isSearching, isUpToDate } = usePlaceSearch(typed);
+  const { places, failure, isSearching, isUpToDate } = usePlaceSearch(typed);
   const entry = useRef<TextInput>(null);
   const choice = useRef<AutocompleteResult>(undefined);
 
@@ -153,7 +151,14 @@ export function PlaceSearch({ placeholder, autoFocus = false, left, firstRow, on
             onPress={() => void choose(place)}
           />
         ))}
-        {places?.length === 0 && isUpToDate && <NothingFound text={typed.trim()} />}
+        {failure && <NoPlaces>{getFailureText(failure)}</NoPlaces>}
+        {places?.length === 0 && isUpToDate && (
+          <NoPlaces>
+            {t('products.emptyProductsSearchTitle')}
+            {'\n'}
+            <Text style={styles.nothingTyped}>{typed.trim()}</Text>
+          </NoPlaces>
+        )}
       </ScrollView>
     </View>
   );

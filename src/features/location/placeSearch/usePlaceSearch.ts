@@ -2,6 +2,7 @@ import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
 import { fetchPlaces } from '@/services/geo/requests';
+import { retryUpTo } from '@/services/queryClient';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 
 /** In milliseconds: a pause between two words, not between two letters. */
@@ -21,7 +22,7 @@ export function usePlaceSearch(typed: string) {
   const { code } = useCountriesStore(orDefaultCountry);
   const text = typed.trim();
   const asked = useSettled(text);
-  const { data, isFetching, isPlaceholderData } = useQuery({
+  const { data, error, isFetching, isPlaceholderData } = useQuery({
     queryKey: ['placeSearch', code, asked],
     queryFn: async () => {
       // An answer, too: a new search doesn't begin with the places of the one before.
@@ -30,11 +31,12 @@ export function usePlaceSearch(typed: string) {
     },
     placeholderData: keepPreviousData,
     staleTime: 60 * 60 * 1000,
-    retry: 1,
+    retry: retryUpTo(1),
     meta: { failure: ['Search places', 'Place search'] },
   });
   return {
     places: text ? data : undefined,
+    failure: text ? error : null,
     isSearching: text !== '' && (isFetching || text !== asked),
     /** The places belong to exactly what stands in the field. */
     isUpToDate: text === asked && !isPlaceholderData,
