@@ -44,3 +44,14 @@ journey(
     await expect.poll(() => getCustomer(page)).toBeTruthy();
   },
 );
+
+journey('an app that arrived in part can be loaded again', async ({ page }) => {
+  await page.route('**/WholeApp-*.js', (route) => route.abort());
+  await page.goto('/');
+  const retry = page.getByRole('button', { name: 'Reintentar' });
+  await expect(page.getByRole('alert')).toHaveText(/No pudimos cargar la app/);
+
+  await page.unroute('**/WholeApp-*.js');
+  await retry.click();
+  await expect(page.getByText('Selecciona tu país')).toBeVisible();
+});

@@ -2,6 +2,7 @@ import { type ComponentType, useLayoutEffect, useState } from 'react';
 
 import { DrawnAhead } from './DrawnAhead';
 import { prepareFirstScreen } from './firstScreen';
+import { LoadAgain } from './LoadAgain';
 import { PhoneColumn } from './PhoneColumn';
 
 interface ReadApp {
@@ -11,14 +12,19 @@ interface ReadApp {
 
 function StartingApp() {
   const [app, setApp] = useState<ReadApp>();
+  const [isIncomplete, setIsIncomplete] = useState(false);
 
   // Begins with the first frame, not after it: every start waits for this.
   useLayoutEffect(() => {
     // In a browser the app is a file of its own.
     const { app, isReady } = prepareFirstScreen(() => import('./WholeApp'));
-    void app.then(({ WholeApp }) => setApp({ WholeApp, isReady }));
+    app.then(
+      ({ WholeApp }) => setApp({ WholeApp, isReady }),
+      () => setIsIncomplete(true),
+    );
   }, []);
 
+  if (isIncomplete) return <LoadAgain />;
   if (!app) return null;
   const { WholeApp, isReady } = app;
   return (

@@ -22,9 +22,6 @@ async function holdSplash(): Promise<void> {
 export function prepareFirstScreen<App>(readApp: () => Promise<App>) {
   const fonts = holdSplash();
   const app = fonts.then(readApp, readApp);
-  const isReady = fonts
-    .then(() => wait(200))
-    .catch((error) => console.warn(error))
-    .then(() => app);
+  const isReady = fonts.then(() => wait(200)).catch((error) => console.warn(error));
   return { app, isReady };
 }

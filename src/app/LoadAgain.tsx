@@ -1,0 +1,2 @@
+/** A phone holds the whole app; see the browser's variant. */
+export const LoadAgain = () => null;
