@@ -18,8 +18,8 @@ interface GoogleReply {
   result?: PlaceDetails;
 }
 
-/** In milliseconds. Nobody waits longer for a street. */
-const timeout = 20_000;
+/** In milliseconds. Shorter than the whole search for a position, which has to learn who didn't answer. */
+const timeout = 15_000;
 
 /** Google learns neither who asks nor anything that our own back end is told. */
 async function ask(path: string, params: object, key = getMapKey()): Promise<GoogleReply> {

@@ -109,6 +109,23 @@ test('the position is asked for once it is allowed, and the customer only when i
   await expect(getCurrentLocationUtility()).rejects.toThrow(common);
 });
 
+test('a position that never comes is given up after 20 seconds, however long the customer took to allow it', async () => {
+  jest.useFakeTimers();
+  const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
+  const allow = new Promise<never>((resolve) => setTimeout(() => resolve(permission('granted')), 60_000));
+  device.getForegroundPermissionsAsync.mockResolvedValue(permission('undetermined'));
+  device.requestForegroundPermissionsAsync.mockReturnValue(allow);
+  device.getCurrentPositionAsync.mockReturnValue(new Promise(() => {}));
+
+  const giveUp = jest.fn();
+  getCurrentLocationUtility().catch(giveUp);
+  await pass(79);
+  expect(giveUp).not.toHaveBeenCalled();
+  await pass(1);
+  expect(giveUp).toHaveBeenCalledWith(new Error(common));
+  jest.useRealTimers();
+});
+
 test('a map opens at the capital, unless the point is where the equator begins', () => {
   expect(getRegionByCoordsUtility(undefined, undefined, 'CL')).toMatchObject({ latitude: -33.44 });
   expect(getRegionByCoordsUtility(0, 0)).toMatchObject({ latitude: 0, longitude: 0 });
