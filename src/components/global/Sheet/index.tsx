@@ -23,6 +23,7 @@ import { $palette } from '@/styles/palette';
 
 import { AnimatedBackdrop } from '../AnimatedBackdrop';
 import { getReach, useCover, useIsCovered } from '../overlays/covers';
+import { ToastHost } from '../overlays/Toast';
 import { useBackButton } from '../useBackButton';
 
 export interface SheetProps extends PropsWithChildren {
@@ -55,6 +56,8 @@ function SheetLayer({ children }: { children?: ReactNode }) {
         {...getReach(isCovered)}
       >
         {children}
+        {/* The app's own messages lie under the sheet. */}
+        {!isCovered && <ToastHost />}
       </View>
     </Window>
   );
