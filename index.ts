@@ -1,5 +1,6 @@
 import { registerRootComponent } from 'expo';
 
+import '@/utils/launchTime';
 import { App } from '@/app/App';
 
 registerRootComponent(App);

@@ -1,11 +1,12 @@
 import { type PropsWithChildren } from 'react';
 import { type DimensionValue, Pressable, StyleSheet } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { $motion, $radius } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
+
 import { CustomModal, type CustomModalProps } from '../CustomModal';
+import { createMotion, MovingView } from '../Moving';
 
 export interface BottomDialogProps extends PropsWithChildren, Pick<CustomModalProps, 'visible' | 'name'> {
   /** How much of the screen stays free above a dialog that fills the rest; otherwise it is as high as its content. */
@@ -19,31 +20,38 @@ export function BottomDialog({ visible, name, freeTop, onClose, children }: Bott
   const { bottom } = useSafeAreaInsets();
   return (
     <CustomModal visible={visible} name={name} onClose={onClose} animation="none">
-      <Animated.View style={[styles.dark, fadeIn]}>
+      <MovingView style={[styles.dark, motion.fadeIn]}>
         {/* Drawn from the lower edge up, so that the dialog is what keyboard and screen reader meet first. */}
-        <Animated.View
-          style={[styles.panel, freeTop !== undefined && styles.rest, { paddingBottom: bottom }, comeUp]}
+        <MovingView
+          style={[
+            styles.panel,
+            freeTop !== undefined && styles.rest,
+            { paddingBottom: bottom },
+            motion.comeUp,
+          ]}
           tabIndex={-1}
         >
           {children}
-        </Animated.View>
+        </MovingView>
         <Pressable
           style={freeTop === undefined ? styles.rest : { height: freeTop }}
           onPress={onClose}
           disabled={!onClose}
           aria-hidden
         />
-      </Animated.View>
+      </MovingView>
     </CustomModal>
   );
 }
 
-const fadeIn = { animationName: { from: { opacity: 0 } }, animationDuration: $motion.change } as const;
-const comeUp = {
-  animationName: { from: { transform: [{ translateY: '100%' }] } },
-  animationDuration: $motion.enter,
-  animationTimingFunction: 'ease-out',
-} as const;
+const motion = createMotion({
+  fadeIn: { animationName: { from: { opacity: 0 } }, animationDuration: $motion.change },
+  comeUp: {
+    animationName: { from: { transform: [{ translateY: '100%' }] } },
+    animationDuration: $motion.enter,
+    animationTimingFunction: 'ease-out',
+  },
+});
 
 const styles = StyleSheet.create({
   dark: { flex: 1, flexDirection: 'column-reverse', backgroundColor: $palette.darkOpacity3 },

@@ -1,14 +1,14 @@
 import { type PropsWithChildren } from 'react';
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Animated, { css } from 'react-native-reanimated';
 
 import { $palette } from '@/styles/palette';
 
+import { createMotion, MovingView } from '../Moving';
 /** Stands where content is going to be: its blocks breathe together until it comes. */
 export const Placeholder = ({ children, style }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) => (
-  <Animated.View style={[motion.breathing, style]} aria-hidden>
+  <MovingView style={[motion.breathing, style]} aria-hidden>
     {children}
-  </Animated.View>
+  </MovingView>
 );
 
 export interface PlaceholderBlockProps {
@@ -22,7 +22,7 @@ export const PlaceholderBlock = ({ width = '100%', height, radius = 14, style }:
   <View style={[styles.block, { width, height, borderRadius: radius }, style]} />
 );
 
-const motion = css.create({
+const motion = createMotion({
   breathing: {
     animationName: { from: { opacity: 1 }, to: { opacity: 0.45 } },
     animationDuration: 700,

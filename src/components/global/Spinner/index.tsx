@@ -1,17 +1,16 @@
-import Animated, { css } from 'react-native-reanimated';
-
 import { $palette } from '@/styles/palette';
 
 import { Icon } from '../Icon';
+import { createMotion, MovingView } from '../Moving';
 
 /** A small turning mark inside a control that waits. */
 export const Spinner = ({ size = 20, color = $palette.red1 }: { size?: number; color?: string }) => (
-  <Animated.View style={[styles.turning, { width: size, height: size }]} aria-busy>
+  <MovingView style={[styles.turning, { width: size, height: size }]} aria-busy>
     <Icon name="spinner" size={size} color={color} />
-  </Animated.View>
+  </MovingView>
 );
 
-const styles = css.create({
+const styles = createMotion({
   turning: {
     animationName: { from: { transform: [{ rotate: '0deg' }] }, to: { transform: [{ rotate: '360deg' }] } },
     animationDuration: 800,

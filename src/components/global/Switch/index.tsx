@@ -1,8 +1,8 @@
 import { type StyleProp, type ViewStyle } from 'react-native';
-import Animated, { css } from 'react-native-reanimated';
 
 import { $palette } from '@/styles/palette';
 
+import { createMotion, MovingView } from '../Moving';
 import { Touchable } from '../Touchable';
 
 export interface SwitchProps {
@@ -27,17 +27,17 @@ export const Switch = ({ active, onPress, disabled = false, customStyle, label, 
     disabled={disabled}
     onPress={onPress}
   >
-    <Animated.View
+    <MovingView
       style={[styles.track, active && styles.activeTrack, disabled && styles.disabled, customStyle]}
     >
-      <Animated.View style={[styles.knob, active && styles.activeKnob]} />
-    </Animated.View>
+      <MovingView style={[styles.knob, active && styles.activeKnob]} />
+    </MovingView>
   </Touchable>
 );
 
 const together = { transitionDuration: 80, transitionTimingFunction: 'ease-out' } as const;
 
-const styles = css.create({
+const styles = createMotion({
   track: {
     ...together,
     transitionProperty: ['backgroundColor', 'opacity'],

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import Animated, { css } from 'react-native-reanimated';
 
 import { recordable } from '@/platform/usageMarks';
 import { $radius, $shadow, $space } from '@/styles/layout';
@@ -8,6 +7,7 @@ import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
 import { CustomIcon } from '../CustomIcon';
+import { createMotion, MovingView } from '../Moving';
 import { Touchable } from '../Touchable';
 
 const fadeTime = 500;
@@ -49,7 +49,7 @@ export function Tooltip({
 
   if (stage === 'gone') return null;
   return (
-    <Animated.View
+    <MovingView
       style={[styles.place, stage === 'shown' ? motion.coming : motion.going, customContainerStyle]}
     >
       <Touchable
@@ -67,11 +67,11 @@ export function Tooltip({
         </View>
         {tailTooltipComponent}
       </Touchable>
-    </Animated.View>
+    </MovingView>
   );
 }
 
-const motion = css.create({
+const motion = createMotion({
   coming: {
     animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
     animationDuration: fadeTime,

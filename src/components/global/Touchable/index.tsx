@@ -1,21 +1,18 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import {
   Platform,
-  Pressable,
   type PressableProps,
   type StyleProp,
   StyleSheet,
   View,
   type ViewStyle,
 } from 'react-native';
-import Animated, { css } from 'react-native-reanimated';
 
 import { showFocusRing } from '@/styles/focusRing';
 import { $motion, hitSlopFor } from '@/styles/layout';
 
+import { createMotion, MovingPressable } from '../Moving';
 showFocusRing();
-
-const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
 /** A browser would otherwise wait to see whether the finger means to scroll. */
 const atOnce = { delayPressIn: 0 };
@@ -46,7 +43,7 @@ export function Touchable({
   const [isPressed, setIsPressed] = useState(false);
   const answer = isPressed && !pressable.disabled ? feedback : 'none';
   return (
-    <AnimatedPressable
+    <MovingPressable
       accessibilityRole="button"
       hitSlop={hitSlop}
       {...atOnce}
@@ -66,12 +63,12 @@ export function Touchable({
         <View style={[styles.reach, { inset: -hitSlop }]} />
       )}
       {children}
-    </AnimatedPressable>
+    </MovingPressable>
   );
 }
 
 /** A press is seen in its own frame; only the way back is eased. */
-const motion = css.create({
+const motion = createMotion({
   easing: { transitionProperty: ['transform', 'opacity'], transitionDuration: $motion.change },
   shrink: { transform: [{ scale: 0.97 }], opacity: 0.88, transitionDuration: 0 },
   fade: { opacity: 0.55, transitionDuration: 0 },

@@ -1,14 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, useWindowDimensions } from 'react-native';
-import Animated, {
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withTiming,
-} from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
 
+import { createMotion, cubicBezier, MovingView } from '@/components/global/Moving';
 import { Touchable } from '@/components/global/Touchable';
 import { navigationRef } from '@/navigation/navigationRef';
 import { recordable } from '@/platform/usageMarks';
@@ -16,26 +9,32 @@ import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { $radius, $shadow, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
+import { launchTime } from '@/utils/launchTime';
 
 import { serviceDrawings, Signal } from './drawings';
 import { chooseService, type Service } from './serviceChoice';
 import { ServicesPlaceholder } from './ServicesPlaceholder';
 
+/** When the splash is over, in milliseconds from the start of the app. */
+const splashTime = 2200;
+const slideTime = 300;
+
 /** The row waits beside the screen until the splash is over, then it comes in. */
 function useEntrance() {
   const { width } = useWindowDimensions();
+  const [isBeside, setIsBeside] = useState(true);
   const [isEntering, setIsEntering] = useState(true);
-  const shift = useSharedValue(width);
 
   useEffect(() => {
-    const slide = withTiming(0, { easing: Easing.out(Easing.back()) }, (isAtRest) => {
-      if (isAtRest) scheduleOnRN(setIsEntering, false);
-    });
-    shift.set(withDelay(2200, slide));
-  }, [shift]);
+    const rest = Math.max(0, launchTime + splashTime - Date.now());
+    const timers = [
+      setTimeout(() => setIsBeside(false), rest),
+      setTimeout(() => setIsEntering(false), rest + slideTime),
+    ];
+    return () => timers.forEach(clearTimeout);
+  }, []);
 
-  const position = useAnimatedStyle(() => ({ transform: [{ translateX: shift.get() }] }));
-  return { isEntering, position };
+  return { isEntering, position: { transform: [{ translateX: isBeside ? width : 0 }] } };
 }
 
 interface ServiceButtonProps {
@@ -67,17 +66,17 @@ function ServiceButton({ service, label, disabled, isEntering }: ServiceButtonPr
       onPressOut={() => setIsPressed(false)}
       onPress={() => void order()}
     >
-      <Animated.View style={[styles.signal, settling, isEntering && styles.unseen]}>
+      <MovingView style={[styles.signal, motion.settling, isEntering && styles.unseen]}>
         {isLeaving ? <ActivityIndicator size="small" color={$palette.white} /> : <Signal service={service} />}
-      </Animated.View>
-      <Animated.View style={[styles.drawing, settling, isEntering && styles.largeAndRaised]}>
+      </MovingView>
+      <MovingView style={[styles.drawing, motion.settling, isEntering && styles.largeAndRaised]}>
         <Drawing onRed />
-      </Animated.View>
-      <Animated.View style={[settling, isEntering && styles.smallAndRaised]}>
+      </MovingView>
+      <MovingView style={[motion.settling, isEntering && styles.smallAndRaised]}>
         <Text style={styles.label} numberOfLines={2} {...recordable}>
           {label}
         </Text>
-      </Animated.View>
+      </MovingView>
     </Touchable>
   );
 }
@@ -96,17 +95,25 @@ export function ButtonsServices({ labelDelivery, labelPickup, isLoadingAddress }
   const { isEntering, position } = useEntrance();
   const shared = { disabled: isLoadingAddress, isEntering };
   return (
-    <Animated.View style={[styles.row, position]}>
+    <MovingView style={[styles.row, motion.sliding, position]}>
       {!parameters && <ServicesPlaceholder />}
       {delivery?.active && <ServiceButton service="delivery" label={labelDelivery} {...shared} />}
       {pickup?.active && (
         <ServiceButton service="pickup" label={(pickup.name ?? labelPickup).toUpperCase()} {...shared} />
       )}
-    </Animated.View>
+    </MovingView>
   );
 }
 
-const settling = { transitionProperty: 'transform', transitionDuration: 170 } as const;
+const motion = createMotion({
+  sliding: {
+    transitionProperty: 'transform',
+    transitionDuration: slideTime,
+    // A little too far, and back.
+    transitionTimingFunction: cubicBezier(0.34, 1.56, 0.64, 1),
+  },
+  settling: { transitionProperty: 'transform', transitionDuration: 170 },
+});
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, minHeight: 120, marginHorizontal: $space.l, marginBottom: $space.l },

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
-import Animated, { cubicBezier } from 'react-native-reanimated';
 
+import { createMotion, cubicBezier, MovingView } from '@/components/global/Moving';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 
 import { useHomePicture } from './useHomePicture';
@@ -11,7 +11,10 @@ export function HomeBackground() {
   const { address, endLoading } = useHomePicture();
   const areStripsShown = useGlobalStore((state) => state.showHomeStrips);
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, fading, { opacity: areStripsShown ? 0 : 1 }]} aria-hidden>
+    <MovingView
+      style={[StyleSheet.absoluteFill, motion.fading, { opacity: areStripsShown ? 0 : 1 }]}
+      aria-hidden
+    >
       {address && (
         <Image
           key={address}
@@ -24,14 +27,16 @@ export function HomeBackground() {
           onLoadEnd={endLoading}
         />
       )}
-    </Animated.View>
+    </MovingView>
   );
 }
 
-const fading = {
-  transitionProperty: 'opacity',
-  transitionDuration: 300,
-  transitionTimingFunction: cubicBezier(0.7, 0, 0.84, 0),
-} as const;
+const motion = createMotion({
+  fading: {
+    transitionProperty: 'opacity',
+    transitionDuration: 300,
+    transitionTimingFunction: cubicBezier(0.7, 0, 0.84, 0),
+  },
+});
 
 const styles = StyleSheet.create({ picture: { width: '100%', height: '100%' } });

@@ -1,10 +1,10 @@
 import { type CountryCode } from '@crunvo/records';
 import { useNavigation } from '@react-navigation/native';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 
 import { CustomIcon } from '@/components/global/CustomIcon';
 import { Icon } from '@/components/global/Icon';
+import { createMotion, MovingView } from '@/components/global/Moving';
 import { Touchable } from '@/components/global/Touchable';
 import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
@@ -59,13 +59,13 @@ function AddressButton({ countryCode, isLoadingAddress }: HomeHeaderProps) {
           {t('common.chooseAddress')}
         </Text>
       )}
-      <Animated.View style={[styles.line, revealing, isRevealed ? styles.revealed : styles.hidden]}>
+      <MovingView style={[styles.line, motion.revealing, isRevealed ? styles.revealed : styles.hidden]}>
         {isRevealed && (
           <Text style={styles.text} numberOfLines={1}>
             {address}
           </Text>
         )}
-      </Animated.View>
+      </MovingView>
       <CustomIcon icon={<Icon name="down" size={16} color={$palette.white} />} customStyles={styles.arrow} />
     </Touchable>
   );
@@ -108,7 +108,9 @@ export function HomeHeader(props: HomeHeaderProps) {
   );
 }
 
-const revealing = { transitionProperty: ['maxWidth' as const, 'opacity' as const], transitionDuration: 500 };
+const motion = createMotion({
+  revealing: { transitionProperty: ['maxWidth', 'opacity'], transitionDuration: 500 },
+});
 
 const styles = StyleSheet.create({
   header: {

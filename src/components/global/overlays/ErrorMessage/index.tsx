@@ -1,10 +1,10 @@
 import { type ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { StyleSheet } from 'react-native';
 
 import { t } from '@/i18n';
 
 import { MessagePage, type PageAction } from '../../MessagePage';
+import { createMotion, cubicBezier, MovingView } from '../../Moving';
 import { Picture } from '../../Picture';
 
 type Action = () => void;
@@ -25,8 +25,6 @@ export interface ErrorMessageProps {
   onCloseButton: Action;
 }
 
-const motion = { duration: 250, easing: Easing.inOut(Easing.poly(4)) };
-
 /** Puts a failure before the customer and waits for an answer. It comes up from the lower edge of the app. */
 export function ErrorMessage({
   show,
@@ -36,10 +34,6 @@ export function ErrorMessage({
   onCloseButton,
   ...buttons
 }: ErrorMessageProps) {
-  const { height } = useWindowDimensions();
-  const position = useAnimatedStyle(() => ({
-    transform: [{ translateY: withTiming(show ? 0 : height, motion) }],
-  }));
   const shownTitle = title || t('errors.commonError').toUpperCase();
 
   const getAction = (look: PageAction['look'], text: string, onPress?: Action): PageAction[] =>
@@ -57,8 +51,8 @@ export function ErrorMessage({
       : [];
 
   return (
-    <Animated.View
-      style={[StyleSheet.absoluteFill, position]}
+    <MovingView
+      style={[StyleSheet.absoluteFill, motion.page, !show && motion.below]}
       role="alertdialog"
       aria-label={shownTitle}
       aria-modal={show}
@@ -77,6 +71,16 @@ export function ErrorMessage({
           ),
         ]}
       />
-    </Animated.View>
+    </MovingView>
   );
 }
+
+const motion = createMotion({
+  page: {
+    transform: [{ translateY: '0%' }],
+    transitionProperty: 'transform',
+    transitionDuration: 250,
+    transitionTimingFunction: cubicBezier(0.76, 0, 0.24, 1),
+  },
+  below: { transform: [{ translateY: '100%' }] },
+});

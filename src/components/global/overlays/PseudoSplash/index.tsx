@@ -1,7 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import homeStrips from '@/assets/animations/homeStrips.json';
 import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
@@ -9,19 +7,19 @@ import { useGlobalStore } from '@/stores/useGlobalStore';
 import { $palette } from '@/styles/palette';
 
 import { Animation, type AnimationPlayer } from '../../Animation';
+import { createMotion, MovingView } from '../../Moving';
 import { useIsPageShown } from '../covers';
+
+const liftTime = 200;
 
 /** The red of the system's splash screen, lifting its lower edge before it goes. */
 function Panel({ onDone }: { onDone: () => void }) {
-  const { height } = useWindowDimensions();
-  const lift = useSharedValue(0);
-  const rising = useAnimatedStyle(() => ({ height: height - lift.value }));
-
+  const end = useEffectEvent(onDone);
   useEffect(() => {
-    lift.value = withTiming(95, { duration: 200, easing: Easing.linear }, () => scheduleOnRN(onDone));
-  }, [lift, onDone]);
-
-  return <Animated.View style={[styles.panel, rising]} />;
+    const timer = setTimeout(end, liftTime);
+    return () => clearTimeout(timer);
+  }, []);
+  return <MovingView style={[styles.panel, motion.rising]} />;
 }
 
 /** Plays until the home screen has its picture. */
@@ -54,10 +52,18 @@ export function PseudoSplash() {
   );
 }
 
+const motion = createMotion({
+  rising: {
+    animationName: { to: { transform: [{ translateY: -95 }] } },
+    animationDuration: liftTime,
+    animationTimingFunction: 'linear',
+    animationFillMode: 'forwards',
+  },
+});
+
 const styles = StyleSheet.create({
   panel: {
-    position: 'absolute',
-    width: '100%',
+    ...StyleSheet.absoluteFill,
     backgroundColor: $palette.red1,
     borderBottomLeftRadius: 24,
     borderBottomRightRadius: 24,

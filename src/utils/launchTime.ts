@@ -1,0 +1,2 @@
+/** When the app was started. The entry reads this file first. */
+export const launchTime = Date.now();
