@@ -10,11 +10,11 @@ config.resolver.assetExts.push('wasm');
 // settings of an earlier build, so every configuration has a cache of its own.
 config.cacheVersion = JSON.stringify(getConfig(__dirname, { isPublicConfig: true }).exp);
 
-// A browser reads a module when it is first used, not when the page opens.
+// A build reads a module when it is first used, not when the app starts.
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (entries, options, getDependencies) => {
   const { transform, ...others } = await getTransformOptions(entries, options, getDependencies);
-  const inlineRequires = options.platform === 'web' && !options.dev;
+  const inlineRequires = !options.dev;
   return { ...others, transform: { ...transform, inlineRequires } };
 };
 

@@ -1,9 +1,9 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Dimensions, StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { type SegmentClient, SegmentClientContext } from '@/analytics';
+import { GestureRoot } from '@/components/global/GestureRoot';
 import { useIsOnScreen } from '@/components/global/useIsOnScreen';
 import { useFirebaseNotifications } from '@/listeners/useFirebaseNotifications';
 import { useListeners } from '@/listeners/useListeners';
@@ -15,6 +15,7 @@ import { useDeepLinks } from '@/navigation/deepLinks/useDeepLinks';
 import { useDynamicLinkListener } from '@/navigation/deepLinks/useDynamicLinkListener';
 import { navigationRef } from '@/navigation/navigationRef';
 
+import { useReadAhead } from './later';
 import { screens } from './screens';
 
 const accountScreens: AccountScreens = {
@@ -48,13 +49,14 @@ function SetUp({ onSegmentClient }: { onSegmentClient: (client?: SegmentClient) 
 export function Layout({ children }: PropsWithChildren) {
   const [segmentClient, setSegmentClient] = useState<SegmentClient>();
   const isOnScreen = useIsOnScreen();
+  useReadAhead(isOnScreen);
   return (
-    <GestureHandlerRootView style={styles.screen}>
+    <GestureRoot style={styles.screen}>
       <SegmentClientContext value={segmentClient}>
         <SafeAreaProvider initialMetrics={firstMetrics}>{children}</SafeAreaProvider>
       </SegmentClientContext>
       {isOnScreen && <SetUp onSegmentClient={setSegmentClient} />}
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
 

@@ -1,11 +1,11 @@
-import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { focusManager, QueryClientProvider } from '@tanstack/react-query';
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { AppState, Platform } from 'react-native';
-import { MenuProvider } from 'react-native-popup-menu';
 
 import { repeatFailedReads } from '@/services/outages';
 import { buildQueryClient } from '@/services/queryClient';
+
+import { Hosts } from './Hosts';
 
 /** The browser tells the cache by itself that the customer is back; a phone has to. */
 function useFocusOfPhone() {
@@ -24,9 +24,7 @@ export function Providers({ children }: PropsWithChildren) {
   useEffect(() => repeatFailedReads(queryClient), [queryClient]);
   return (
     <QueryClientProvider client={queryClient}>
-      <MenuProvider>
-        <BottomSheetModalProvider>{children}</BottomSheetModalProvider>
-      </MenuProvider>
+      <Hosts>{children}</Hosts>
     </QueryClientProvider>
   );
 }

@@ -1,9 +1,9 @@
 import * as SplashScreen from 'expo-splash-screen';
 import { lazy, Suspense } from 'react';
 import { LogBox, StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import '@/i18n';
+import { GestureRoot } from '@/components/global/GestureRoot';
 import { settings } from '@/config/settings';
 import { Navigator } from '@/navigation/Navigator';
 import { configureGoogleSignIn } from '@/platform/socialSignIn';
@@ -26,7 +26,7 @@ const Gallery = __DEV__ && globalThis.location?.search === '?gallery' && lazy(()
 export function WholeApp() {
   return (
     <View style={styles.screen} onLayout={() => void SplashScreen.hideAsync()}>
-      <GestureHandlerRootView style={styles.screen}>
+      <GestureRoot style={styles.screen}>
         <Providers>
           {Gallery ? (
             <Suspense>
@@ -38,7 +38,7 @@ export function WholeApp() {
             </Layout>
           )}
         </Providers>
-      </GestureHandlerRootView>
+      </GestureRoot>
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { type ReactElement } from 'react';
 import { Modal, type ModalProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
+import { GestureRoot } from '../GestureRoot';
 import { useCover } from '../overlays/covers';
 import { ToastHost } from '../overlays/Toast';
 import { useBackButton } from '../useBackButton';
@@ -43,10 +43,10 @@ export function CustomModal({
         aria-label={name}
       >
         {/* A phone shows the modal in a window of its own, which needs its own gestures and messages. */}
-        <GestureHandlerRootView style={styles.window}>
+        <GestureRoot style={styles.window}>
           {children}
           <ToastHost />
-        </GestureHandlerRootView>
+        </GestureRoot>
       </Modal>
     </View>
   );

@@ -1,0 +1,38 @@
+import { type ComponentType, createElement, useEffect } from 'react';
+
+import { type laterScreens } from './laterParts';
+import { MissingFile } from './MissingFile';
+import { createFile } from './readFile';
+
+const { useFile, read, tryOnce } = createFile(() => import('./laterParts'));
+
+/** By then the first screen is at rest. */
+const restTime = 1500;
+
+/** Reads ahead, so that whatever is opened later is there at once, with or without a network. */
+export function useReadAhead(isOnScreen: boolean): void {
+  useEffect(() => {
+    if (!isOnScreen) return;
+    const timer = setTimeout(read, restTime);
+    return () => clearTimeout(timer);
+  }, [isOnScreen]);
+}
+
+/** What the first screen does without. */
+export function useLaterParts(isWanted = true) {
+  useEffect(() => {
+    if (isWanted) void read();
+  }, [isWanted]);
+  return useFile();
+}
+
+export type LaterScreen = keyof typeof laterScreens;
+
+/** A screen that costs the start nothing. */
+export const later = (name: LaterScreen): ComponentType =>
+  function Screen() {
+    const { content, hasFailed } = useLaterParts();
+    if (!content) return <MissingFile hasFailed={hasFailed} onRetry={() => void tryOnce()} />;
+    const { LaterHosts, laterScreens } = content;
+    return <LaterHosts>{createElement(laterScreens[name]())}</LaterHosts>;
+  };

@@ -1,0 +1,2 @@
+/** Where gestures are recognised. */
+export { GestureHandlerRootView as GestureRoot } from 'react-native-gesture-handler';
