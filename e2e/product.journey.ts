@@ -4,7 +4,7 @@ import { type Cart } from '@crunvo/records';
 import { type Page } from '@playwright/test';
 
 import { openCart } from './support/cart';
-import { allowPosition, followLink } from './support/customer';
+import { allowPosition, followLink, openHome } from './support/customer';
 import { expect, journey } from './support/journey';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -54,6 +54,30 @@ journey('a meal is made one’s own with one thumb, and costs what was shown', a
   await button(page, 'Añadir $ 18.80').click();
   expect(await readLines(page)).toEqual(['2 Combo Crispy 18.8']);
 });
+
+journey(
+  'whoever is tempted by something larger gets that, and reads so in the menu',
+  async ({ page, context }) => {
+    await allowPosition(context);
+    await openHome(page);
+    await button(page, 'A DOMICILIO').click();
+    await button(page, 'Combos').click();
+    await page.getByText('Combo Crispy', { exact: true }).click();
+    await page
+      .getByRole('dialog', { name: 'ELIGE TU OPCIÓN FAVORITA' })
+      .getByRole('button', { name: /^Balde Familiar \+ \$ 15.40/ })
+      .click();
+    await page.getByRole('radio', { name: 'Picante' }).click();
+    await button(page, /^Ajo suave/).click();
+    await button(page, /^Ahumada/).click();
+    await button(page, 'Añadir $ 21.90').click();
+
+    const news = page.getByRole('dialog', { name: 'Has añadido a tu carrito' });
+    await expect(news).toContainText('Balde familiar');
+    await expect(news).toBeHidden();
+    expect(await readLines(page)).toEqual(['1 Balde Familiar 21.9']);
+  },
+);
 
 journey('each country reads prices in its own way, and pays them', async ({ page, context }) => {
   await allowPosition(context);

@@ -5,6 +5,8 @@ import { type Benefit, type CartProduct, type Store } from '@crunvo/records';
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { logAddToCart2, logSelectSuggestion } from '@/analytics';
+import { CONSTANTS } from '@/config/constants';
 import { appParametersIdsByCountry } from '@/config/countries';
 import { settings } from '@/config/settings';
 import { t } from '@/i18n';
@@ -198,6 +200,24 @@ describe('the way into the cart', () => {
     fireEvent.press(screen.getByRole('button', { name: t('spoken.addOne') }));
     expect(updateButton('$ 11.97')).toBeEnabled();
   });
+});
+
+test('what costs something extra is told once for each answer, and what is added with its price', async () => {
+  const category = CONSTANTS.DEEP_LINK_PRODUCT_CATEGORY;
+  go('ProductDetail', { productId: ids.burger, category, suggestionSource: 'delivery_add_prod' });
+  await addButton('$ 4.50');
+  const press = (name: RegExp) => fireEvent.press(screen.getByRole('checkbox', { name }));
+  [/^Sin tomate/, /^Queso/, /^Queso/, /^Queso/].forEach(press);
+  expect(jest.mocked(logSelectSuggestion).mock.calls).toMatchObject([
+    [{ product: { name: 'Queso' }, suggestionSource: 'cross_sell_complement', workflow: 'DELIVERY' }],
+  ]);
+  fireEvent.press(await addButton('$ 5.25'));
+  await waitForMenu();
+  const [addition] = jest.mocked(logAddToCart2).mock.lastCall ?? [];
+  expect(addition).toMatchObject({ amount: 1, category, suggestionSource: 'delivery_add_prod' });
+  expect(getShoppingCartProducts(await readCart())).toMatchObject([
+    { category, suggestionSource: 'delivery_add_prod' },
+  ]);
 });
 
 test('a suggestion takes the place of the product, on the screen and in the cart', async () => {

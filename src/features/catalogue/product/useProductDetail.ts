@@ -9,6 +9,7 @@ import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 
+import { getVisibleProducts } from '../productCard/visibility';
 import { useAddToCart } from './cart/useAddToCart';
 import { type CategoryReference } from './category';
 import { useEntry } from './useEntry';
@@ -114,7 +115,7 @@ export function useProductDetail(scrollToQuestion: (index: number) => void) {
     addHasBenefit: Boolean(form?.product.benefitId || benefitId || gift),
     isSoldOut,
     isLocked: isAdding || isSoldOut,
-    upSellProducts: params.upSellProducts ?? [],
+    upSellProducts: getVisibleProducts(params.upSellProducts ?? [], isStoreOpen),
     goToProductDetail,
   };
 }

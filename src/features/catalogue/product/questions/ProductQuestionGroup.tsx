@@ -88,6 +88,7 @@ function AnswerRow({
       <Animated.View style={canPeek && peek.row}>
         <FlatList
           horizontal
+          persistentScrollbar
           data={group.modifiers}
           keyExtractor={({ id }) => id}
           renderItem={renderAnswer}
