@@ -137,7 +137,7 @@ function buildCountry(code: CountryCode, settings: CountrySettings): AppParamete
       privacyPolicies: legal('politica-de-privacidad'),
       promoTermsAndConditions: legal('terminos-de-promociones'),
       personalDataProcessingPolicy: legal('tratamiento-de-datos'),
-      deUnaTermsAndConditions: code === 'EC' ? legal('terminos-deuna') : undefined,
+      deUnaTermsAndConditions: legal('terminos-deuna'),
       frequentQuestions: legal('preguntas-frecuentes'),
       privacyEmail: `privacidad.${code.toLowerCase()}@crunvo.example`,
       modal: {

@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 
 import { type Section, type Store } from '../store';
 import { hashPassword, isPasswordOf } from './passwords';
-import { describePerson, type ProviderId, type ProviderPerson } from './providers';
+import { describePerson, getSharedEmail, type ProviderId, type ProviderPerson } from './providers';
 import { refusal } from './refusal';
 import { Sessions } from './sessions';
 
@@ -48,9 +48,9 @@ export class Identities {
     return Object.hasOwn(this.accounts.value, uid) ? this.accounts.value[uid] : undefined;
   }
 
-  findByEmail(email: string): Account | undefined {
-    const wanted = email.toLowerCase();
-    return this.all.find((account) => account.email?.toLowerCase() === wanted);
+  findByEmail(email: string | undefined): Account | undefined {
+    const wanted = email?.toLowerCase();
+    return wanted ? this.all.find((account) => account.email?.toLowerCase() === wanted) : undefined;
   }
 
   create(details: Partial<Account>): Account {
@@ -127,11 +127,12 @@ export class Identities {
     const linked = this.findByProvider(person);
     if (linked) return linked;
 
-    const owner = this.findByEmail(person.email);
+    const email = getSharedEmail(person);
+    const owner = this.findByEmail(email);
     if (owner && signInMethodsOf(owner).length > 0)
       throw refusal('auth/account-exists-with-different-credential');
     // An account that lost its last way in is open again to whoever owns its address.
-    return this.linkProvider(owner ?? this.create({ email: person.email }), person);
+    return this.linkProvider(owner ?? this.create({ email }), person);
   }
 
   linkProvider(account: Account, person: ProviderPerson): Account {
@@ -139,11 +140,12 @@ export class Identities {
     if (account.providers.some(({ id }) => id === person.providerId))
       throw refusal('auth/provider-already-linked');
     if (owner) throw refusal('auth/credential-already-in-use');
-    if (!account.email && this.findByEmail(person.email)) throw refusal('auth/email-already-in-use');
+    const email = getSharedEmail(person);
+    if (!account.email && this.findByEmail(email)) throw refusal('auth/email-already-in-use');
 
     return this.change(account.uid, {
       isAnonymous: false,
-      email: account.email ?? person.email,
+      email: account.email ?? email,
       displayName: account.displayName ?? describePerson(person).name,
       providers: [...account.providers, { id: person.providerId, email: person.email }],
     });

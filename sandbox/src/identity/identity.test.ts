@@ -171,6 +171,20 @@ test('a chosen Google account signs in again to the same account; another provid
   });
 });
 
+test('whoever keeps their address from Facebook has one account, without an e-mail', async () => {
+  const enter = async () =>
+    ask('sign-in/provider', await chooseAccount('facebook.com', 'sofia.vera@example.com'));
+  const { user, profile } = await enter();
+  expect(user).toEqual({
+    uid: expect.any(String),
+    displayName: 'Sofía Vera',
+    isAnonymous: false,
+    providerIds: ['facebook.com'],
+  });
+  expect(profile).not.toHaveProperty('email');
+  expect((await enter()).user.uid).toBe(user.uid);
+});
+
 test('providers are linked once, to one account, and an account without any can be entered again', async () => {
   const ana = await ask('accounts', { email: 'ana@example.com', password });
   const eva = await ask('accounts', { email: 'eva@example.com', password });

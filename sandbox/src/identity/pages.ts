@@ -3,7 +3,7 @@ import { randomBytes } from 'node:crypto';
 import { ApiError } from '../apiError';
 import { type Sandbox } from '../server';
 import { escapeHtml, renderHiddenFields, renderPage } from './html';
-import { isProviderId, type ProviderPerson, providers, readyMadePeople } from './providers';
+import { getReadyMadePeople, isProviderId, type ProviderPerson, providers } from './providers';
 import { leadsToApp } from './returnAddress';
 import { type Vouchers } from './vouchers';
 
@@ -46,7 +46,7 @@ export function addIdentityPages({ http, identities }: Sandbox, vouchers: Vouche
       if (!isProviderId(provider) || !leadsToApp(returnTo, request))
         throw new ApiError(400, { message: 'Unknown provider or return address' });
 
-      const person = choice === 'other' ? other : readyMadePeople.find(({ email }) => email === choice);
+      const person = choice === 'other' ? other : getReadyMadePeople(provider).find(({ email }) => email === choice);
       const answer = person ? grant({ providerId: provider, ...person }) : {};
       return returnTo.startsWith('http')
         ? renderAnswer(answer, new URL(returnTo).origin)
@@ -77,9 +77,9 @@ function renderChooser({ provider, returnTo, scope, clientId }: Question): strin
     throw new ApiError(400, { message: 'The app has no client id' });
   const form = (content: string) =>
     `<form method="post">${renderHiddenFields({ provider, returnTo })}${content}</form>`;
-  const people = readyMadePeople.map(
-    ({ givenName, familyName, email }) =>
-      `<button name="choice" value="${email}">${givenName} ${familyName}<small>${email}</small></button>`,
+  const people = getReadyMadePeople(provider).map(
+    ({ givenName, familyName, email, hidesEmail }) =>
+      `<button name="choice" value="${email}">${givenName} ${familyName}<small>${hidesEmail ? 'keeps the e-mail private' : email}</small></button>`,
   );
   return renderPage(
     `Choose your ${providers[provider].name} account`,

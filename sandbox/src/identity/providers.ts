@@ -6,12 +6,18 @@ export interface ProviderPerson {
   email: string;
   givenName: string;
   familyName: string;
+  /** Some keep their address to themselves: neither the app nor the identity service learns it. */
+  hidesEmail?: boolean;
 }
+
+export const getSharedEmail = ({ email, hidesEmail }: ProviderPerson) => (hidesEmail ? undefined : email);
+
+type ProviderProfile = Record<string, string | undefined>;
 
 interface Provider {
   name: string;
   /** What the provider tells about a person, in its own words. */
-  describe: (person: ProviderPerson & { name: string }) => Record<string, string>;
+  describe: (person: Omit<ProviderPerson, 'email'> & { name: string; email?: string }) => ProviderProfile;
 }
 
 export const providers: Record<ProviderId, Provider> = {
@@ -39,14 +45,22 @@ export const providers: Record<ProviderId, Provider> = {
 
 export const isProviderId = (text: string): text is ProviderId => Object.hasOwn(providers, text);
 
-export const describePerson = (person: ProviderPerson): Record<string, string> =>
+export const describePerson = (person: ProviderPerson): ProviderProfile =>
   providers[person.providerId].describe({
     ...person,
+    email: getSharedEmail(person),
     name: `${person.givenName} ${person.familyName}`.trim(),
   });
 
-export const readyMadePeople = [
+type Person = Omit<ProviderPerson, 'providerId'>;
+
+const people: Person[] = [
   { givenName: 'Lucía', familyName: 'Andrade', email: 'lucia.andrade@example.com' },
   { givenName: 'Mateo', familyName: 'Rojas', email: 'mateo.rojas@example.com' },
   { givenName: 'Camila', familyName: 'Torres', email: 'camila.torres@example.com' },
+  { givenName: 'Sofía', familyName: 'Vera', email: 'sofia.vera@example.com', hidesEmail: true },
 ];
+
+/** Who has an account with a provider. Only Facebook lets people keep their address. */
+export const getReadyMadePeople = (providerId: ProviderId): Person[] =>
+  people.filter(({ hidesEmail }) => !hidesEmail || providerId === 'facebook.com');
