@@ -17,7 +17,13 @@ export const ScreenTemplate = ({ scrollable = true, children }: ScreenTemplatePr
   <ErrorBoundary>
     <View style={styles.area}>
       {scrollable ? (
-        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.content}
+          // While somebody types, a button takes the first tap, and no field lies under the keyboard.
+          keyboardShouldPersistTaps="handled"
+          automaticallyAdjustKeyboardInsets
+        >
           {children}
         </ScrollView>
       ) : (

@@ -34,6 +34,8 @@ export interface SheetProps extends PropsWithChildren {
   onClose: () => void;
   /** Heights, as "25%" of the screen or in points. Without them the sheet is as high as its content. */
   snapPoints?: (string | number)[];
+  /** At which of them it opens. */
+  opensAt?: number;
   /** The customer has drawn the sheet up to a further height. */
   onExpand?: () => void;
 }
@@ -84,7 +86,15 @@ function useEscape(isOpen: boolean, close: () => void) {
  * A bottom sheet over the whole app, with the app's backdrop. Its content scrolls. It is drawn elsewhere in
  * the tree: what it needs from a context around it (a form, for instance) has to be read outside.
  */
-export function Sheet({ visible, name, onClose, snapPoints, onExpand, children }: SheetProps) {
+export function Sheet({
+  visible,
+  name,
+  onClose,
+  snapPoints,
+  opensAt = 0,
+  onExpand,
+  children,
+}: SheetProps) {
   const sheet = useRef<BottomSheetModal>(null);
   const isPresented = useRef(false);
   const content = useRef<View>(null);
@@ -109,7 +119,7 @@ export function Sheet({ visible, name, onClose, snapPoints, onExpand, children }
   const settle = (index: number) => {
     // Whoever uses a keyboard goes into the sheet with it.
     if (index >= 0 && Platform.OS === 'web') content.current?.focus();
-    if (index > 0) onExpand?.();
+    if (index > opensAt) onExpand?.();
   };
 
   const renderBackdrop = (backdrop: BottomSheetBackdropProps) => (
@@ -119,6 +129,7 @@ export function Sheet({ visible, name, onClose, snapPoints, onExpand, children }
     <BottomSheetModal
       ref={sheet}
       snapPoints={snapPoints?.map(withinScreen)}
+      index={opensAt}
       enableDynamicSizing={!snapPoints}
       topInset={insets?.top}
       // As one element, the sheet would hide all that is in it from an iPhone's screen reader.
