@@ -1,6 +1,6 @@
-import { type ComponentType, createElement, useEffect } from 'react';
+import { type ComponentProps, type ComponentType, createElement, useEffect } from 'react';
 
-import { type laterScreens } from './laterParts';
+import { type laterPieces, type laterScreens } from './laterParts';
 import { MissingFile } from './MissingFile';
 import { createFile } from './readFile';
 
@@ -35,4 +35,13 @@ export const later = (name: LaterScreen): ComponentType =>
     if (!content) return <MissingFile hasFailed={hasFailed} onRetry={() => void tryOnce()} />;
     const { LaterHosts, laterScreens } = content;
     return <LaterHosts>{createElement(laterScreens[name]())}</LaterHosts>;
+  };
+
+type Pieces = typeof laterPieces;
+
+/** The same for what lies over all screens: it is there as soon as it is wanted and read. */
+export const laterPiece = <Name extends keyof Pieces>(name: Name) =>
+  function Piece(props: ComponentProps<ReturnType<Pieces[Name]>>) {
+    const { content } = useLaterParts();
+    return content ? createElement(content.laterPieces[name](), props) : null;
   };

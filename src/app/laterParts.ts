@@ -1,5 +1,12 @@
 import { type ComponentType } from 'react';
 
+import { CheckEmailVerificationScreen } from '@/features/account/email/CheckEmailVerification';
+import { LoginConfirmationScreen } from '@/features/account/email/LoginConfirmation';
+import { LoginRegistration } from '@/features/account/email/LoginRegistration';
+import { LoginTypeVerificationScreen } from '@/features/account/email/LoginTypeVerification';
+import { MagicLoginRegistrationScreen } from '@/features/account/email/MagicLoginRegistration';
+import { RecoverPasswordScreen } from '@/features/account/email/RecoverPassword';
+import { LoginBottomSheet } from '@/features/account/signInSheet/LoginBottomSheet';
 import { CategoriesHomeScreen } from '@/features/catalogue/menu/CategoriesHomeScreen';
 import { ProductsHomeScreen } from '@/features/catalogue/menu/ProductsHomeScreen';
 import { ProductDetailScreen } from '@/features/catalogue/product/ProductDetailScreen';
@@ -23,4 +30,13 @@ export const laterScreens = {
   ChangeCatalogueAndAddress: () => ChangeCatalogueAndAddressScreen,
   ChooseLocationMap: () => ChooseLocationMapScreen,
   ProductDetail: () => ProductDetailScreen,
+  LoginTypeVerification: () => LoginTypeVerificationScreen,
+  LoginRegistration: () => LoginRegistration,
+  MagicLoginRegistration: () => MagicLoginRegistrationScreen,
+  CheckEmailVerification: () => CheckEmailVerificationScreen,
+  LoginConfirmation: () => LoginConfirmationScreen,
+  RecoverPassword: () => RecoverPasswordScreen,
 } satisfies Partial<Record<ScreenName, () => ComponentType>>;
+
+/** What can lie over all screens. */
+export const laterPieces = { LoginBottomSheet: () => LoginBottomSheet };

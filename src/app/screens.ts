@@ -1,9 +1,10 @@
-import { type ComponentType } from 'react';
+import { type ComponentType, createElement } from 'react';
 
+import { LoginModalProvider } from '@/features/account/signInSheet/LoginModalProvider';
 import { HomeScreen } from '@/features/catalogue/home/HomeScreen';
 import { type Screens, type SharedPieces } from '@/navigation/routes';
 
-import { later, type LaterScreen } from './later';
+import { later, laterPiece, type LaterScreen } from './later';
 
 /** Which screen stands behind each route; `laterParts.ts` has all but the first. A route without one can't be reached. */
 export const screens: Screens & Record<LaterScreen, ComponentType> = {
@@ -16,7 +17,17 @@ export const screens: Screens & Record<LaterScreen, ComponentType> = {
   ChangeCatalogueAndAddress: later('ChangeCatalogueAndAddress'),
   ChooseLocationMap: later('ChooseLocationMap'),
   ProductDetail: later('ProductDetail'),
+  LoginTypeVerification: later('LoginTypeVerification'),
+  LoginRegistration: later('LoginRegistration'),
+  MagicLoginRegistration: later('MagicLoginRegistration'),
+  CheckEmailVerification: later('CheckEmailVerification'),
+  LoginConfirmation: later('LoginConfirmation'),
+  RecoverPassword: later('RecoverPassword'),
 };
 
+const LoginBottomSheet = laterPiece('LoginBottomSheet');
+
 /** What features add around and above all screens. */
-export const sharedPieces: Partial<SharedPieces> = {};
+export const sharedPieces: Partial<SharedPieces> = {
+  LoginModalProvider: ({ children }) => createElement(LoginModalProvider, { LoginBottomSheet }, children),
+};

@@ -46,7 +46,8 @@ export function addIdentityPages({ http, identities }: Sandbox, vouchers: Vouche
       if (!isProviderId(provider) || !leadsToApp(returnTo, request))
         throw new ApiError(400, { message: 'Unknown provider or return address' });
 
-      const person = choice === 'other' ? other : getReadyMadePeople(provider).find(({ email }) => email === choice);
+      const person =
+        choice === 'other' ? other : getReadyMadePeople(provider).find(({ email }) => email === choice);
       const answer = person ? grant({ providerId: provider, ...person }) : {};
       return returnTo.startsWith('http')
         ? renderAnswer(answer, new URL(returnTo).origin)

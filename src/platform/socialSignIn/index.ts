@@ -61,6 +61,9 @@ function createSocialSignIn(providerId: string) {
   };
 }
 
+/** Apple vouches for people on its own phones and in browsers. */
+export const isAppleSignInSupported = Platform.OS !== 'android';
+
 export const google = createSocialSignIn('google.com');
 export const facebook = createSocialSignIn('facebook.com');
 export const apple = createSocialSignIn('apple.com');

@@ -37,6 +37,8 @@ export function findWhoIsGone(user: IdentityUser | undefined): string | undefine
 export async function authStateChangeHandler(user: IdentityUser | undefined): Promise<void> {
   useShippingAddressStore.getState().resetSelection();
   useAuthStore.setState({ isAnonymous: user?.isAnonymous ?? false, uid: user?.uid, email: user?.email });
+  // What they order moves to their account when they sign up, which a link may do before any screen is there.
+  if (user?.isAnonymous) useAuthStore.getState().setAnonymousUid(user.uid);
   firebaseAnalytics.setUserProperty('user_type', getUserAuthenticationType());
   if (user) {
     initializeUser(user);

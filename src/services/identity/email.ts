@@ -74,4 +74,9 @@ export const sendSignInLinkToEmail = inWords(async (email: string) => {
 
 export { isSignInWithEmailLink } from '@/platform/identity';
 export const signInWithEmailLink = inWords(identity.signInWithEmailLink);
+
+/** Whether a link was refused because it had been sent to another address. */
+export const isForOtherAddress = ({ cause }: Error): boolean =>
+  cause instanceof identity.IdentityError && cause.code === 'auth/invalid-email';
+
 export const sendPasswordResetEmail = inWords(identity.sendPasswordResetEmail);

@@ -38,6 +38,6 @@ export const inWords =
     try {
       return await operation(...args);
     } catch (failure) {
-      throw new ReadableError(toText(failure as Failure));
+      throw new ReadableError(toText(failure as Failure), { cause: failure });
     }
   };

@@ -14,6 +14,8 @@ import { getAppleAuthError, getFacebookAuthErrorUtility, getGoogleAuthErrorUtili
 import { askFacebook } from './facebook';
 import { setUserInLocalStorage, type SsoUser } from './ssoUser';
 
+export { isAppleSignInSupported } from '@/platform/socialSignIn';
+
 type Method = SsoUser['signInMethod'];
 
 /** Each provider names its people in its own words; Apple does so to the app alone. */

@@ -44,6 +44,12 @@ const foldedMap: Shape[] = [
   { path: 'M82 116v54M120 130v40M158 116v54' },
 ];
 
+const padlock: Shape[] = [
+  { path: box(70, 86, 100, 84, 12), fill: red },
+  { path: circle(120, 118, 10), fill: white },
+  { path: 'M115 126h10l4 22h-18Z', fill: white },
+];
+
 /** Pages that have nothing to show yet, or something to celebrate. */
 export const moments = {
   mascot: mascot(smile(120, 80), 'M72 116l-22 12M168 116l22 12'),
@@ -135,12 +141,17 @@ export const moments = {
     { path: 'M94 99l9-9 11 11 25-29 10 9-34 39Z', fill: white },
     { path: 'M58 44l8 8M182 44l-8 8M120 30V20M44 98H32M208 98h-12M66 150l-8 8M174 150l8 8', line: red },
   ],
+  closedLock: [
+    stage,
+    { path: 'M84 88V66a36 36 0 0 1 72 0v22h-15V66a21 21 0 0 0-42 0v22Z', fill: white },
+    ...padlock,
+    sparkles,
+    ground,
+  ],
   openLock: [
     stage,
     { path: 'M84 88V64a36 36 0 0 1 70-12l-14 5a21 21 0 0 0-41 7v24Z', fill: white },
-    { path: box(70, 86, 100, 84, 12), fill: red },
-    { path: circle(120, 118, 10), fill: white },
-    { path: 'M115 126h10l4 22h-18Z', fill: white },
+    ...padlock,
     { path: 'M174 50l12-8M180 66h14M164 38l4-13', line: red },
     ground,
   ],

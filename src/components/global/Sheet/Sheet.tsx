@@ -86,15 +86,7 @@ function useEscape(isOpen: boolean, close: () => void) {
  * A bottom sheet over the whole app, with the app's backdrop. Its content scrolls. It is drawn elsewhere in
  * the tree: what it needs from a context around it (a form, for instance) has to be read outside.
  */
-export function Sheet({
-  visible,
-  name,
-  onClose,
-  snapPoints,
-  opensAt = 0,
-  onExpand,
-  children,
-}: SheetProps) {
+export function Sheet({ visible, name, onClose, snapPoints, opensAt = 0, onExpand, children }: SheetProps) {
   const sheet = useRef<BottomSheetModal>(null);
   const isPresented = useRef(false);
   const content = useRef<View>(null);

@@ -1,5 +1,4 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
@@ -14,7 +13,6 @@ import { t } from '@/i18n';
 import { useDeepLinkEnd } from '@/navigation/deepLinks/endDeepLink';
 import { useVerifyUserPhone } from '@/navigation/useVerifyUserPhone';
 import { useFetchShippingAddress } from '@/services/addresses/hooks';
-import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
@@ -27,14 +25,6 @@ import { HomeHeader } from './HomeHeader';
 import { HomeProduct } from './HomeProduct';
 import { useFirstAppearance } from './useFirstAppearance';
 import { useVisitorType } from './useVisitorType';
-
-/** What an anonymous customer ordered moves to their account when they sign up. */
-function useAnonymousIdentity(): void {
-  const anonymousUid = useAuthStore((state) => (hasAccount(state) ? undefined : state.uid));
-  useEffect(() => {
-    if (anonymousUid) useAuthStore.getState().setAnonymousUid(anonymousUid);
-  }, [anonymousUid]);
-}
 
 /** A phone number that Chile's carriers don't know has to be corrected before the next order. */
 function PhoneReminder() {
@@ -80,7 +70,6 @@ export function Home() {
 
   useVisitorType();
   useDeepLinkEnd(CONSTANTS.DEEP_LINK_COLLECTIONS.LAUNCH_DEEP_LINK);
-  useAnonymousIdentity();
   useFirstAppearance(country.handleShowModalCountries);
 
   return (

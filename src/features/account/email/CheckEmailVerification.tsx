@@ -1,0 +1,48 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, Text } from 'react-native';
+
+import { MessagePage } from '@/components/global/MessagePage';
+import { Picture } from '@/components/global/Picture';
+import { ScreenTemplate } from '@/components/global/ScreenTemplate';
+import { t } from '@/i18n';
+import { useBackHeader } from '@/navigation/useBackHeader';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { recordable } from '@/platform/usageMarks';
+import { $space } from '@/styles/layout';
+import { $palette } from '@/styles/palette';
+import { $type } from '@/styles/type';
+
+/** A sign-in link is on its way. Whoever gets none sends it again from the screen before. */
+export function CheckEmailVerification() {
+  const { email } = useRouteParams('CheckEmailVerification');
+  const { goBack } = useNavigation();
+  useBackHeader('');
+  return (
+    <MessagePage picture={<Picture name="letter" />} title={t('checkEmailVerification.title').toUpperCase()}>
+      <Text style={styles.instructions}>
+        <Text {...recordable}>{t('checkEmailVerification.instructions1')}</Text>
+        <Text style={styles.email}>{email}</Text>
+        <Text {...recordable}>{t('checkEmailVerification.instructions2')}</Text>
+      </Text>
+      <Text style={styles.help} {...recordable}>
+        {t('checkEmailVerification.help')}
+        <Text style={styles.link} role="link" onPress={goBack}>
+          {t('checkEmailVerification.resend')}
+        </Text>
+      </Text>
+    </MessagePage>
+  );
+}
+
+export const CheckEmailVerificationScreen = () => (
+  <ScreenTemplate scrollable={false}>
+    <CheckEmailVerification />
+  </ScreenTemplate>
+);
+
+const styles = StyleSheet.create({
+  instructions: { ...$type.body, textAlign: 'center', color: $palette.textBlack },
+  email: { ...$type.label, color: $palette.primaryColor },
+  help: { ...$type.small, marginTop: $space.l, textAlign: 'center', color: $palette.gray4 },
+  link: { ...$type.smallLabel, textDecorationLine: 'underline', color: $palette.textBlack },
+});

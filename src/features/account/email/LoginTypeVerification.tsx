@@ -1,0 +1,42 @@
+import { useNavigation } from '@react-navigation/native';
+import { FormProvider } from 'react-hook-form';
+
+import { LoginTypeVerificationAndMagicLinkSchema, useSchemaForm } from '@/components/global/forms';
+import { ScreenTemplate } from '@/components/global/ScreenTemplate';
+import { t } from '@/i18n';
+import { useBackHeader } from '@/navigation/useBackHeader';
+import { useAuth } from '@/services/identity/useAuth';
+
+import { EmailBox, NextButton, PageTitle, SignInPage } from './SignInPage';
+import { useSubmission } from './useSubmission';
+
+/** Asks for the customer's address, and leads to the way in that it has. */
+export function LoginTypeVerification() {
+  const { navigate } = useNavigation();
+  const { getSignInMethodsForEmail } = useAuth();
+  const form = useSchemaForm(LoginTypeVerificationAndMagicLinkSchema, { defaultValues: { email: '' } });
+  useBackHeader('');
+
+  const { isBusy, submit } = useSubmission(form, async ({ email }) => {
+    const methods = await getSignInMethodsForEmail(email);
+    if (methods.includes('password')) navigate('LoginRegistration', { email });
+    else if (methods.includes('emailLink')) navigate('MagicLoginRegistration', { email });
+    else navigate('MagicLoginRegistration', { method: 'signUp', email });
+  });
+
+  return (
+    <FormProvider {...form}>
+      <SignInPage>
+        <PageTitle>{t('loginTypeVerification.verifyWithEmail')}</PageTitle>
+        <EmailBox disabled={isBusy} onSubmitEditing={submit} />
+        <NextButton text={t('common.continue')} onPress={submit} isBusy={isBusy} />
+      </SignInPage>
+    </FormProvider>
+  );
+}
+
+export const LoginTypeVerificationScreen = () => (
+  <ScreenTemplate>
+    <LoginTypeVerification />
+  </ScreenTemplate>
+);
