@@ -217,7 +217,6 @@ test.each<[string, (app: App) => Promise<unknown>, string | undefined]>([
   const app = startApp();
   await waitForAnonymous();
   const stranger = useAuthStore.getState().uid ?? '';
-  useAuthStore.getState().setAnonymousUid(stranger);
 
   chooseAccount(lucia);
   const { user } = await app().auth.signInWithGoogle();
@@ -263,7 +262,6 @@ test('whoever signs in finds what they chose and typed before; after them, the p
   useGeoStore.setState({ selectedLocation: place, pointOnMap: place });
   useShippingAddressStore.getState().setAnonymousShippingAddress({ ...home, id: 0 });
   useBillingDataStore.getState().setAnonymousBillingData(billTo('Ana') as BillingData);
-  useAuthStore.getState().setAnonymousUid(useAuthStore.getState().uid);
   const readChoices = () => [
     useCataloguesStore.getState().selectedCatalogueId,
     useGeoStore.getState().selectedLocation,
@@ -281,7 +279,7 @@ test('whoever signs in finds what they chose and typed before; after them, the p
 
   await app().signOut();
   await waitForAnonymous();
-  expect(readChoices()).toEqual(['1', undefined, undefined, undefined, undefined]);
+  expect(readChoices()).toEqual(['1', undefined, undefined, undefined, useAuthStore.getState().uid]);
   expect(useCountriesStore.getState().selectedCountry).toBe(COLOMBIA);
   expect(useVendorsStore.getState().selectedVendorId).toBe('4');
 });
