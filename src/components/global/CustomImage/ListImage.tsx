@@ -4,7 +4,6 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { $palette } from '@/styles/palette';
 
-import { Icon } from '../Icon';
 import { getImageUrlHelper } from './address';
 import { PlainImage } from './PlainImage';
 
@@ -14,20 +13,14 @@ interface ListImageProps extends PropsWithChildren {
   size: number;
   style: StyleProp<ViewStyle>;
   /** Shown when there is no picture, or none arrives. */
-  placeHolderElement?: ReactNode;
+  placeHolderElement: ReactNode;
 }
 
 /**
  * A picture in a list that recycles its rows. It has its size from the start and appears at once: a cross-fade and a
  * spinner for each row cost more than all the rest of a list.
  */
-export function ListImage({
-  image,
-  size,
-  style,
-  placeHolderElement = <Icon name="picture" size={48} color={$palette.gray3} />,
-  children,
-}: ListImageProps) {
+export function ListImage({ image, size, style, placeHolderElement, children }: ListImageProps) {
   const address = getImageUrlHelper({ image, width: size, height: size });
   // Named, because the row may show another picture by now.
   const [failedAddress, setFailedAddress] = useState<string>();

@@ -1,7 +1,7 @@
 import { type CategoryWithProducts } from '@crunvo/records';
 import { useNavigation } from '@react-navigation/native';
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { Icon } from '@/components/global/Icon';
@@ -56,7 +56,12 @@ export function HorizontalCategoriesMenu({
 }: HorizontalCategoriesMenuProps) {
   const navigation = useNavigation();
   const list = useRef<FlashListRef<CategoryWithProducts>>(null);
+  const [firstIndex] = useState(activeCategoryIndex);
+  const shownIndex = useRef(firstIndex);
   useEffect(() => {
+    // The list begins at the first one by itself.
+    if (shownIndex.current === activeCategoryIndex) return;
+    shownIndex.current = activeCategoryIndex;
     void list.current?.scrollToIndex({ index: activeCategoryIndex, animated: true });
   }, [activeCategoryIndex]);
 
@@ -79,6 +84,7 @@ export function HorizontalCategoriesMenu({
         <FlashList
           ref={list}
           horizontal
+          initialScrollIndex={firstIndex}
           data={menu.categories}
           extraData={activeCategoryIndex}
           keyExtractor={({ categoryId }, index) => String(categoryId ?? index)}

@@ -33,5 +33,5 @@ const styles = StyleSheet.create({
   },
   inset: { paddingHorizontal: $space.s },
   title: { ...$type.title, flexShrink: 1, color: $palette.textBlack },
-  count: { ...$type.small, color: $palette.gray9 },
+  count: { ...$type.small, flexShrink: 0, color: $palette.gray9 },
 });

@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { logBrazeProductSelectUtility, logSelectProductUtility } from '@/analytics';
 import { ListImage } from '@/components/global/CustomImage/ListImage';
+import { Icon } from '@/components/global/Icon';
 import { Touchable } from '@/components/global/Touchable';
 import { recordable } from '@/platform/usageMarks';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
@@ -50,6 +51,7 @@ export function ProductCard({ product, category, look }: ProductCardProps) {
         image={getMainImage(product.images, 'product')}
         size={isRow ? 72 : 400}
         style={pictures[look]}
+        placeHolderElement={<Icon name="burger" size={isRow ? 40 : 88} color={$palette.gray3} />}
       >
         <DiscountBadge prices={product.prices} isSmall={isRow} />
       </ListImage>

@@ -1,0 +1,141 @@
+import { type Page } from '@playwright/test';
+
+import { allowPosition, followLink, openHome } from './support/customer';
+import { expect, journey } from './support/journey';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+/** From home to the menu of one of the services. */
+async function openMenu(page: Page, service: string | RegExp): Promise<void> {
+  await press(page, service);
+  await expect(heading(page, 'MENÚ')).toBeInViewport();
+}
+
+const showProducts = (page: Page) => press(page, 'Ver los productos de cada categoría');
+
+journey(
+  'a menu can be browsed by its categories, by its products and by a word',
+  async ({ page, context, complaints }) => {
+    await allowPosition(context);
+    await openHome(page);
+    await openMenu(page, 'A DOMICILIO');
+
+    await press(page, /^Hamburguesas/);
+    await expect(page.getByRole('button', { name: /^Brava Doble/ })).toBeInViewport();
+    await page.getByRole('tab', { name: 'Pollo crocante' }).click();
+    await expect(heading(page, 'POLLO CROCANTE')).toBeInViewport();
+    await press(page, 'Regresar');
+
+    await showProducts(page);
+    await expect(heading(page, 'COMBOS')).toBeInViewport();
+    const tab = page.getByRole('tab', { name: 'Alitas y bocaditos' });
+    await tab.click();
+    await expect(heading(page, 'ALITAS Y BOCADITOS')).toBeInViewport();
+    await expect(tab).toHaveAttribute('aria-selected', 'true');
+
+    await press(page, '¿Qué quieres buscar?');
+    const field = page.getByRole('textbox');
+    await field.fill('sushi');
+    await field.press('Enter');
+    await expect(heading(page, 'NO ENCONTRAMOS COINCIDENCIAS PARA "sushi"')).toBeInViewport();
+    await field.fill('aguacate');
+    await field.press('Enter');
+    await press(page, /^Huerta/);
+    await expect(heading(page, 'HUERTA')).toBeInViewport();
+    expect(complaints).toEqual([]);
+  },
+);
+
+journey(
+  'a pick-up order keeps its cart while the customer goes home and comes back',
+  async ({ page, context }) => {
+    await allowPosition(context);
+    await openHome(page);
+    await openMenu(page, /RETIRA|RECOGE/);
+    const mode = page.getByRole('radio', { name: 'Para servirse' });
+    await mode.click();
+    await expect(mode).toBeChecked();
+
+    await press(page, /^Postres/);
+    await press(page, /^Helado/);
+    await press(page, 'No gracias');
+    await press(page, /^Añadir \$/);
+    const seeCart = page.getByRole('button', { name: /^Ver carrito/ });
+    await expect(heading(page, 'HAS AÑADIDO A TU CARRITO')).toBeInViewport();
+    await expect(heading(page, 'HAS AÑADIDO A TU CARRITO')).toBeHidden({ timeout: 10_000 });
+    await expect(seeCart.first()).toBeInViewport();
+
+    await press(page, 'Regresar');
+    await press(page, 'Regresar');
+    await expect(page.getByTestId('home-screen')).toBeInViewport();
+    await openMenu(page, /RETIRA|RECOGE/);
+    await expect(seeCart.first()).toBeInViewport();
+  },
+);
+
+journey('a closed restaurant shows what it cooks, and when it opens', async ({ page, context, sandbox }) => {
+  await sandbox.steer('PUT', 'restaurants/101', { isOpen: false });
+  await allowPosition(context);
+  await openHome(page);
+  await openMenu(page, 'A DOMICILIO');
+  await expect(page.getByText('Tienda cerrada')).toBeInViewport();
+  await expect(page.getByText(/^Abre a las \d\d:\d\d$/)).toBeInViewport();
+});
+
+journey('whoever lives where nobody delivers is offered another place', async ({ page, context }) => {
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({ latitude: -0.95, longitude: -77.8 });
+  await openHome(page);
+  await openMenu(page, 'A DOMICILIO');
+  await expect(page.getByText('ESTÁS FUERA DE COBERTURA')).toBeInViewport();
+  await press(page, 'Cambiar');
+  await expect(heading(page, 'ELIGE TU UBICACIÓN')).toBeInViewport();
+});
+
+for (const layout of ['grid', 'sections'])
+  journey(
+    `a link leads to its category, also while another is open, in the layout of ${layout}`,
+    async ({ page, context }) => {
+      await allowPosition(context);
+      await openHome(page);
+      await openMenu(page, 'A DOMICILIO');
+      if (layout === 'sections') await showProducts(page);
+      for (const [code, name] of [
+        ['bebidas', 'Bebidas'],
+        ['pollo', 'Pollo crocante'],
+      ] as const) {
+        await followLink(page, `/categories/${code}`);
+        await expect(page.getByRole('tab', { name })).toHaveAttribute('aria-selected', 'true');
+        await expect(heading(page, name.toUpperCase())).toBeInViewport();
+        await expect(page.getByText('Un momento, por favor...')).toHaveCount(0);
+      }
+    },
+  );
+
+journey(
+  'a menu and a search that fail come by themselves when the back end is well again',
+  async ({ page, context, sandbox }) => {
+    await allowPosition(context);
+    await openHome(page);
+    const fail = () =>
+      sandbox.steer('POST', 'faults', { kind: 'status', status: 503, path: '/api/v3/productsBy' });
+    const soon = { timeout: 15_000 };
+
+    await fail();
+    await press(page, 'A DOMICILIO');
+    await expect(heading(page, 'NO HAY PRODUCTOS DISPONIBLES')).toBeInViewport(soon);
+    await sandbox.steer('DELETE', 'faults');
+    await expect(heading(page, 'MENÚ')).toBeInViewport(soon);
+
+    await showProducts(page);
+    await press(page, '¿Qué quieres buscar?');
+    await fail();
+    await page.getByRole('textbox').fill('queso');
+    await page.getByRole('textbox').press('Enter');
+    await expect(page.getByRole('button', { name: 'Volver a intentar' })).toBeInViewport(soon);
+    await expect(page.getByText(/NO ENCONTRAMOS|status code/)).toHaveCount(0);
+    await sandbox.steer('DELETE', 'faults');
+    await expect(heading(page, 'RESULTADOS')).toBeInViewport(soon);
+  },
+);
