@@ -38,6 +38,20 @@ test('pages lead through the whole menu, each category once', async () => {
   expect(categories.flatMap(({ products }) => products).length).toBeGreaterThanOrEqual(60);
 });
 
+test('a menu can be made as long as somebody wants to measure it, and each product can be opened', async () => {
+  const setLength = (payload: object) =>
+    sandbox.http.inject({ method: 'PUT', path: '/control/menu-length', payload });
+  await setLength({ categories: 100, products: 20 });
+  const { data } = await askMenu({ size: '200' });
+  const ids = data.flatMap(({ products }) => products.map(({ productId }) => productId));
+  expect([data.length, new Set(ids).size]).toEqual([100, 2000]);
+  const last = await get<{ data: ProductDetails }>(`/v1/products/${ids.at(-1)}`, { vendorId: '1' });
+  expect(last.body.data.productId).toBe(ids.at(-1));
+
+  await setLength({});
+  expect((await askMenu({ size: '200' })).data).toHaveLength(14);
+});
+
 test('a search finds words whatever their case or accents', async () => {
   expect(namesIn(await askMenu({ query: ' HELADO  te ' }))).toEqual(['Té Helado de Durazno']);
   expect(namesIn(await askMenu({ query: 'bolon' }))).toEqual(['Bolón Crocante']);

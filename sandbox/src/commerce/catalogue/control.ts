@@ -21,6 +21,15 @@ export function addCatalogueControl({ http, menu, controlSections }: Sandbox): v
     },
   );
 
+  /** Makes every menu long: {"categories": 100, "products": 20}, the products of each. {} gives the real ones back. */
+  http.put<{ Body: { categories?: number; products?: number } }>(
+    '/control/menu-length',
+    async ({ body }, reply) => {
+      menu.setLength(body.categories, body.products);
+      return reply.code(204).send();
+    },
+  );
+
   // Hundreds of products would bury the page: it shows the first two of each country and what has run out.
   controlSections.add('Products', () =>
     Object.values(markets).flatMap(({ vendorId, country }) =>

@@ -20,18 +20,48 @@ export function toRow(product: ProductDetails): BaseProduct {
   return row;
 }
 
+/** What is sold, over and over, each time under ids of its own. */
+function lengthen(menu: MenuCategory[], categories: number, productsOfEach: number): MenuCategory[] {
+  const shown = menu.filter(({ displayInMenu }) => displayInMenu);
+  const sold = shown.flatMap(({ products }) => products.filter(({ attributes }) => attributes.showInMenu));
+  const pick = <T>(list: T[], index: number) => list[index % list.length] as T;
+  return Array.from({ length: categories }, (_category, index) => {
+    const category = pick(shown, index);
+    return {
+      ...category,
+      categoryId: category.categoryId * 1000 + index,
+      additionalInfo: { externalId: `${category.additionalInfo?.externalId}-${index + 1}` },
+      products: Array.from({ length: productsOfEach }, (_product, place) => {
+        const position = index * productsOfEach + place;
+        const product = pick(sold, position);
+        return { ...product, productId: `${product.productId}${String(position).padStart(6, '0')}` };
+      }),
+    };
+  });
+}
+
 /** The menu of every country, and what of it has run out. */
 export class Menu {
   /** Whether a product can be ordered, where it is not as on the first day; by product id. */
   private readonly steered: Section<Record<NumericText, boolean>>;
 
+  /** How many categories the menus have instead of their own, and how many products each of them. */
+  private readonly length: Section<{ categories?: number; products?: number }>;
+
   constructor(private readonly store: Store) {
     this.steered = store.section('steeredProducts', () => ({}));
+    this.length = store.section('menuLength', () => ({}));
+  }
+
+  /** Makes all menus as long as somebody wants to measure them; without numbers they are their own again. */
+  setLength(categories?: number, products?: number): void {
+    Object.assign(this.length.value, { categories, products });
+    this.store.save();
   }
 
   /** The categories of a vendor in the order of the menu, or undefined for an unknown vendor. */
   categories(vendorId: NumericText): CategoryWithProducts[] | undefined {
-    return menus.get(vendorId)?.map(({ products, ...category }) => ({
+    return this.menuOf(vendorId)?.map(({ products, ...category }) => ({
       ...category,
       products: products.map((product) => toRow(this.asItStands(product))),
     }));
@@ -53,11 +83,17 @@ export class Menu {
     this.store.save();
   }
 
+  private menuOf(vendorId: NumericText): MenuCategory[] | undefined {
+    const menu = menus.get(vendorId);
+    const { categories, products } = this.length.value;
+    return menu && categories && products ? lengthen(menu, categories, products) : menu;
+  }
+
   private find(
     vendorId: NumericText,
     isWanted: (product: ProductDetails) => boolean,
   ): ProductDetails | undefined {
-    for (const { products, ...category } of menus.get(vendorId) ?? []) {
+    for (const { products, ...category } of this.menuOf(vendorId) ?? []) {
       const product = products.find(isWanted);
       if (product) return { ...this.asItStands(product), categories: [category] };
     }
