@@ -3,6 +3,7 @@ import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { brotliCompressSync, constants } from 'node:zlib';
 
+import { measureMenu } from './bench/menu';
 import { ensureChromium, findChromium } from './support/chromium';
 import { buildWebApp } from './support/expo';
 import { findFreePort } from './support/processes';
@@ -93,4 +94,7 @@ for (const name of ['start', 'transferred', 'heap'] as const) {
   const target = targets[name] ? ` (target ${targets[name]})` : '';
   console.log(`${name} ${ratio.toFixed(2)}${target}`);
 }
+
+const frames = await measureMenu(browser, app, slowdown);
+console.log(`menu ${(median(frames.menu) / median(frames.grey)).toFixed(2)} (target 1.5)`);
 process.exit();
