@@ -21,15 +21,18 @@ import { useProductDetail } from './useProductDetail';
 
 const viewabilityConfig = { viewAreaCoveragePercentThreshold: 40 };
 
-/** The last question that the customer has scrolled to. */
-function useLastViewedRow() {
-  const [lastViewedRow, setLastViewedRow] = useState(-1);
-  // The list refuses to be given another function later.
-  const onViewableItemsChanged = useCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
-    const last = viewableItems.at(-1)?.index;
-    if (typeof last === 'number') setLastViewedRow(last);
-  }, []);
-  return { lastViewedRow, onViewableItemsChanged };
+/** The last question of a product that the customer has scrolled to. */
+function useLastViewedRow(productId: string | undefined) {
+  const [viewed, setViewed] = useState({ productId, row: -1 });
+  // A list refuses to be given another function later; each product has a list of its own.
+  const onViewableItemsChanged = useCallback(
+    ({ viewableItems }: { viewableItems: ViewToken[] }) => {
+      const row = viewableItems.at(-1)?.index;
+      if (typeof row === 'number') setViewed({ productId, row });
+    },
+    [productId],
+  );
+  return { lastViewedRow: viewed.productId === productId ? viewed.row : -1, onViewableItemsChanged };
 }
 
 /** Stands where the questions will be, unless there is no restaurant to ask for them. */
@@ -47,10 +50,9 @@ function Waiting({ isInformationKnown }: { isInformationKnown: boolean }) {
 export function ProductDetail() {
   const list = useRef<FlatList<QuestionGroup>>(null);
   const { bottom } = useSafeAreaInsets();
-  const { lastViewedRow, onViewableItemsChanged } = useLastViewedRow();
-
   const detail = useProductDetail((index) => list.current?.scrollToIndex({ index, animated: true }));
   const { product, form, refresh, categoryReference, isLocked } = detail;
+  const { lastViewedRow, onViewableItemsChanged } = useLastViewedRow(product?.productId);
   useBackHeader(product?.name ?? '');
 
   const foot = form ? (
@@ -85,6 +87,8 @@ export function ProductDetail() {
         refreshControl={
           refresh && <RefreshControl refreshing={refresh.isRefreshing} onRefresh={refresh.refresh} />
         }
+        initialNumToRender={2}
+        onScrollToIndexFailed={() => list.current?.scrollToEnd()}
         showsVerticalScrollIndicator={false}
         automaticallyAdjustKeyboardInsets
         onViewableItemsChanged={onViewableItemsChanged}

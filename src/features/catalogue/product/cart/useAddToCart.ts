@@ -1,4 +1,4 @@
-import { type ModifiersForm } from '@crunvo/products';
+import { type ConfiguredProduct, type ModifiersForm } from '@crunvo/products';
 import { type Benefit, type Cart, type CartProduct, type Category } from '@crunvo/records';
 import { useRef } from 'react';
 import Toast from 'react-native-toast-message';
@@ -79,24 +79,24 @@ export function useAddToCart({
     onFinish();
   };
 
+  /** The back end refuses a cart with more units of a product than one customer may have. */
+  const isTooMuch = ({ productId, maxAmountForSale: most }: ConfiguredProduct): boolean => {
+    if (!most || gift || edited?.benefitId) return false;
+    const { shoppingCart } = useShoppingCartStore.getState();
+    return countOtherUnits(shoppingCart, productId, edited, attempt.current) + amount > most;
+  };
+
   const onPress = () => {
     const identity = useAuthStore.getState();
     const { uid } = identity;
     const { selectedStore: store } = useStoresStore.getState();
-    const { shoppingCart } = useShoppingCartStore.getState();
     if (!form) return refuse(t('errors.requiredElements'));
     const { product } = form;
 
-    const most = product.maxAmountForSale;
-    const isPaid = !gift && !edited?.benefitId;
-    // The back end refuses a cart with more.
-    if (
-      most &&
-      isPaid &&
-      countOtherUnits(shoppingCart, product.productId, edited, attempt.current) + amount > most
-    )
-      return Toast.show({ type: 'error', text1: `${t('errors.maxProductsAmount')} ${most}` });
-
+    if (isTooMuch(product)) {
+      const text1 = `${t('errors.maxProductsAmount')} ${product.maxAmountForSale}`;
+      return Toast.show({ type: 'error', text1 });
+    }
     if (!uid) {
       report(t('errors.noUid'));
       return refuse(t('errors.noUid'));
@@ -106,7 +106,7 @@ export function useAddToCart({
       onError();
       return refuse(t('errors.requiredElements'));
     }
-    const applied = getBenefitOfShoppingCartUtility(shoppingCart);
+    const applied = getBenefitOfShoppingCartUtility(useShoppingCartStore.getState().shoppingCart);
     const { productShouldBeAdded, reason } = verifyProductAndBenefitRules(product, applied);
     if (!productShouldBeAdded) {
       report(reason);
