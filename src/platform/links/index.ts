@@ -32,6 +32,9 @@ export const canOpenLink = (link: string): Promise<boolean> => Linking.canOpenUR
 
 export const callPhone = (phone: string) => openLink(`tel:${phone}`);
 
+/** Begins a mail. A phone without a mail program stays where it is. */
+export const writeMail = (address: string) => void openLink(`mailto:${address}`).catch(() => {});
+
 /** A chat with our support. The text is sent by the customer, not by us. */
 export const getChatLink = (phone = '', text = '') => `https://wa.me/${phone}?text=${text}`;
 
