@@ -2,12 +2,13 @@ import { addLine, buildCart } from '@crunvo/cart-engine';
 import { type ConfiguredProduct } from '@crunvo/products';
 import { type Category, type Store } from '@crunvo/records';
 import { render } from '@testing-library/react-native';
-import { type PropsWithChildren } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 
 import { DELIVERY, PICK_UP } from '@/config/services';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 
+import { SegmentClientContext } from './segmentClient';
 import { hearServices, type Told } from './services.fixture';
 import * as analytics from '.';
 
@@ -78,11 +79,9 @@ const product: ConfiguredProduct = {
 const link = { origin: 'social', campaign: 'friday', medium: 'post' };
 
 function Layout({ children }: PropsWithChildren) {
-  return (
-    <analytics.SegmentClientContext value={analytics.useSetupAnalytics()}>
-      {children}
-    </analytics.SegmentClientContext>
-  );
+  const [client, setClient] = useState<analytics.SegmentClient>();
+  analytics.useSetupAnalytics(setClient);
+  return <SegmentClientContext value={client}>{children}</SegmentClientContext>;
 }
 function Navigator() {
   analytics.useSegmentHandOver();

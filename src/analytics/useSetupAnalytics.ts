@@ -1,4 +1,4 @@
-import { createContext, use, useEffect, useSyncExternalStore } from 'react';
+import { use, useEffect, useEffectEvent } from 'react';
 
 import { appVersion, packageName } from '@/config/appIdentity';
 import { CONSTANTS } from '@/config/constants';
@@ -11,10 +11,11 @@ import {
   segmentProvider,
   updateSegmentProvidersMethods,
 } from './providers';
+import { SegmentClientContext } from './segmentClient';
 
 const { ACCOUNT_ID, DEFAULT_VENDOR, VENDORS_IDS } = CONSTANTS.TESSAL;
 
-function startAnalytics(onClientChange: () => void): () => void {
+function startAnalytics(): SegmentClient | undefined {
   initAnalytics({
     activeVendor: DEFAULT_VENDOR.id,
     providers: [facebookProvider, googleProvider, segmentProvider],
@@ -22,19 +23,18 @@ function startAnalytics(onClientChange: () => void): () => void {
     meta: { accountId: ACCOUNT_ID, appName: packageName, versionApp: appVersion },
     debug: false,
   });
-  onClientChange();
-  return () => {};
+  return segmentProvider.segmentClient;
 }
 
-/** Opens the way for events when the app mounts, and gives the Segment client as soon as there is one. */
-export function useSetupAnalytics(): SegmentClient | undefined {
-  const segmentClient = useSyncExternalStore(startAnalytics, () => segmentProvider.segmentClient);
+/** Opens the way for events when the app mounts, and hands over the Segment client. */
+export function useSetupAnalytics(onSegmentClient?: (client?: SegmentClient) => void): void {
+  const start = useEffectEvent(() => {
+    const client = startAnalytics();
+    onSegmentClient?.(client);
+  });
+  useEffect(() => start(), []);
   useIdentifyToBraze();
-  return segmentClient;
 }
-
-/** Carries the client from the layout, which starts it, to the screens. */
-export const SegmentClientContext = createContext<SegmentClient | undefined>(undefined);
 
 /** Lets events through to Segment as soon as the layout has its client. */
 export function useSegmentHandOver(): void {

@@ -1,8 +1,9 @@
-import { type PropsWithChildren, useEffect, useState } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { Dimensions, StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { type SegmentClient, SegmentClientContext } from '@/analytics';
+import { type SegmentClient } from '@/analytics';
+import { SegmentClientContext } from '@/analytics/segmentClient';
 import { GestureRoot } from '@/components/global/GestureRoot';
 import { useIsOnScreen } from '@/components/global/useIsOnScreen';
 import { useFirebaseNotifications } from '@/listeners/useFirebaseNotifications';
@@ -34,15 +35,13 @@ const firstMetrics = initialWindowMetrics ?? {
 
 /** Starts every long-lived subscription of the app, in this order, and closes them with it. */
 function SetUp({ onSegmentClient }: { onSegmentClient: (client?: SegmentClient) => void }) {
-  const segmentClient = useSetupTessal();
+  useSetupTessal(onSegmentClient);
   useListeners(accountScreens);
   useDynamicLinkListener();
   useDeepLinks(screens);
   useFirebaseNotifications();
   useSetupLiveOrders();
   useSetupAppParameters();
-
-  useEffect(() => onSegmentClient(segmentClient), [onSegmentClient, segmentClient]);
   return null;
 }
 

@@ -10,17 +10,18 @@ type Paths<Table> = {
 /** Every text of the app, by its dotted path: 'errors.firebase.auth.wrongPassword'. */
 export type TextKey = Paths<typeof es> | Paths<typeof en>;
 
+/** In which of our two languages the customer reads the app. */
+export const language = getDeviceLanguage().startsWith('en') ? 'en' : 'es';
+
 const texts = createInstance({
-  resources: { es: { translation: es }, en: { translation: en } },
-  lng: getDeviceLanguage(),
+  // English is read only where it is spoken.
+  resources: { es: { translation: es }, ...(language === 'en' && { en: { translation: en } }) },
+  lng: language,
   fallbackLng: 'es',
   initAsync: false,
   interpolation: { escapeValue: false },
 });
 void texts.init();
-
-/** In which of our two languages the customer reads the app. */
-export const language = texts.resolvedLanguage === 'en' ? 'en' : 'es';
 
 /** A text in the language that the device had when the app started: English, or else Spanish. */
 export function t(key: TextKey, params?: Record<string, string | number>): string {

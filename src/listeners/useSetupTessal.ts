@@ -1,9 +1,9 @@
-import { useSetupAnalytics } from '@/analytics';
+import { type SegmentClient, useSetupAnalytics } from '@/analytics';
 
 import { useSetupShoppingCart } from './useSetupShoppingCart';
 
 /** Connects the app with the commerce platform: the cart first, then the events. */
-export function useSetupTessal() {
+export function useSetupTessal(onSegmentClient?: (client?: SegmentClient) => void): void {
   useSetupShoppingCart();
-  return useSetupAnalytics();
+  useSetupAnalytics(onSegmentClient);
 }

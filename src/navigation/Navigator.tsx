@@ -6,6 +6,7 @@ import { StatusBar } from 'react-native';
 import { logAppOpen, logULAppOpen, useSegmentHandOver } from '@/analytics';
 import { Background } from '@/components/global/overlays/Background';
 import { ServerError } from '@/components/global/ServerError';
+import { useIsOnScreen } from '@/components/global/useIsOnScreen';
 import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 import { $palette } from '@/styles/palette';
@@ -24,8 +25,9 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: $
 
 const Stack = createNativeStackNavigator<RootRoutes>();
 
-/** Every link counts, also one that has been opened before. */
-function useAppOpenEvents(): void {
+/** Tells that the app was opened. Every link counts, also one that has been opened before. */
+function OpeningEvents() {
+  useSegmentHandOver();
   const visitorType = useGlobalStore((state) => state.visitorType);
   const link = useDeepLinksStore((state) => state.deepLinkCollectionParams);
 
@@ -35,6 +37,7 @@ function useAppOpenEvents(): void {
   useEffect(() => {
     if (link) logULAppOpen(link);
   }, [link]);
+  return null;
 }
 
 interface NavigatorProps extends Partial<SharedPieces> {
@@ -43,8 +46,6 @@ interface NavigatorProps extends Partial<SharedPieces> {
 
 /** The screen tree, with everything that can lie over it. */
 export function Navigator({ screens, LoginModalProvider = Fragment, ...dialogs }: NavigatorProps) {
-  useSegmentHandOver();
-  useAppOpenEvents();
   const [trackScreen] = useState(createScreenTracker);
   const names = Object.keys(rootScreens) as (keyof typeof rootScreens)[];
   const follow = () => {
@@ -53,6 +54,7 @@ export function Navigator({ screens, LoginModalProvider = Fragment, ...dialogs }
   };
   return (
     <>
+      {useIsOnScreen() && <OpeningEvents />}
       <StatusBar barStyle="dark-content" />
       <Background>
         <NavigationContainer

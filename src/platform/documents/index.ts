@@ -1,5 +1,5 @@
 import { type VersionedDocument } from '@crunvo/records';
-import { type AxiosRequestConfig, create, isAxiosError } from 'axios';
+import { type AxiosInstance, type AxiosRequestConfig, create, isAxiosError } from 'axios';
 
 import { CONSTANTS } from '@/config/constants';
 import { settings } from '@/config/settings';
@@ -9,17 +9,21 @@ import { follow } from './liveConnection';
 
 export { onConnected } from './liveConnection';
 
-const client = create({
-  baseURL: settings.LIVE_DATA_URL,
-  timeout: CONSTANTS.API.DEFAULT_REQUEST_TIMEOUT,
-});
+let client: AxiosInstance | undefined;
+
+/** Made with the first request: no start waits for it. */
+const getClient = () =>
+  (client ??= create({
+    baseURL: settings.LIVE_DATA_URL,
+    timeout: CONSTANTS.API.DEFAULT_REQUEST_TIMEOUT,
+  }));
 
 const mostAttempts = 10;
 
 async function request<T>(config: AxiosRequestConfig): Promise<T> {
   const token = await getIdToken();
   const headers = token ? { Authorization: `Bearer ${token}` } : undefined;
-  return (await client.request<T>({ ...config, headers })).data;
+  return (await getClient().request<T>({ ...config, headers })).data;
 }
 
 const read = (path: string) => request<VersionedDocument>({ url: `/documents/${path}` });

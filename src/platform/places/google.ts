@@ -4,7 +4,7 @@ import {
   type PlaceDetails,
   type ReverseGeocodeAddress,
 } from '@crunvo/records';
-import axios from 'axios';
+import { create } from 'axios';
 
 import { getMapKey, settings } from '@/config/settings';
 
@@ -24,7 +24,7 @@ const timeout = 15_000;
 /** Google learns neither who asks nor anything that our own back end is told. */
 async function ask(path: string, params: object, key = getMapKey()): Promise<GoogleReply> {
   const { data } = await askThroughSilence((config) =>
-    axios.get<GoogleReply>(`${settings.GOOGLE_WEB_SERVICES_URL}/maps/api/${path}/json`, {
+    create().get<GoogleReply>(`${settings.GOOGLE_WEB_SERVICES_URL}/maps/api/${path}/json`, {
       ...config,
       timeout,
       params: { ...params, key },
