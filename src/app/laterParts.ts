@@ -6,6 +6,7 @@ import { LoginRegistration } from '@/features/account/email/LoginRegistration';
 import { LoginTypeVerificationScreen } from '@/features/account/email/LoginTypeVerification';
 import { MagicLoginRegistrationScreen } from '@/features/account/email/MagicLoginRegistration';
 import { RecoverPasswordScreen } from '@/features/account/email/RecoverPassword';
+import { SecondStepScreen } from '@/features/account/secondStep/SecondStep';
 import { LoginBottomSheet } from '@/features/account/signInSheet/LoginBottomSheet';
 import { CategoriesHomeScreen } from '@/features/catalogue/menu/CategoriesHomeScreen';
 import { ProductsHomeScreen } from '@/features/catalogue/menu/ProductsHomeScreen';
@@ -36,6 +37,7 @@ export const laterScreens = {
   CheckEmailVerification: () => CheckEmailVerificationScreen,
   LoginConfirmation: () => LoginConfirmationScreen,
   RecoverPassword: () => RecoverPasswordScreen,
+  SecondStep: () => SecondStepScreen,
 } satisfies Partial<Record<ScreenName, () => ComponentType>>;
 
 /** What can lie over all screens. */

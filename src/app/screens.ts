@@ -23,6 +23,7 @@ export const screens: Screens & Record<LaterScreen, ComponentType> = {
   CheckEmailVerification: later('CheckEmailVerification'),
   LoginConfirmation: later('LoginConfirmation'),
   RecoverPassword: later('RecoverPassword'),
+  SecondStep: later('SecondStep'),
 };
 
 const LoginBottomSheet = laterPiece('LoginBottomSheet');

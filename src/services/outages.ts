@@ -50,8 +50,9 @@ export async function outlast<Result>(
     try {
       return await attempt();
     } catch (failure) {
-      if (!isOutage(failure) || !isWanted()) throw failure;
-      await pause(pauseMs);
+      if (!isOutage(failure)) throw failure;
+      if (isWanted()) await pause(pauseMs);
+      if (!isWanted()) throw failure;
     }
   }
 }

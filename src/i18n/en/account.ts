@@ -42,6 +42,11 @@ export const account = {
     privacyPolicyDeUna: 'privacy policy',
     receivePromotionsEmailsAndNotifications: 'I want to receive promotions by email and notifications',
     createAccount: 'Create account',
+    noEmail: {
+      title: 'We need your email',
+      description:
+        "This account doesn't share it with us, and we can't create your profile without it. Sign in another way.",
+    },
     receiveNotifications: 'I want to receive notifications',
   },
   terms: {

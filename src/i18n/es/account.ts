@@ -42,6 +42,11 @@ export const account = {
     privacyPolicyDeUna: 'Políticas de privacidad',
     receivePromotionsEmailsAndNotifications: 'Quiero recibir promociones por correo y notificaciones',
     createAccount: 'Crear cuenta',
+    noEmail: {
+      title: 'Nos falta tu correo',
+      description:
+        'Esta cuenta no lo comparte con nosotros, y sin él no podemos crear tu perfil. Ingresa de otra forma.',
+    },
   },
   terms: {
     confirmIHaveReadAndAccept: 'Confirmo que he leído y acepto los ',

@@ -1,5 +1,7 @@
 import { CONSTANTS } from '@/config/constants';
-import { writeText } from '@/platform/storage';
+import { readText, writeText } from '@/platform/storage';
+
+const { SSO_USER_TOKEN } = CONSTANTS.STORAGE;
 
 /** Who has last signed in through Google, Facebook or Apple: a new customer needn't type what these know. */
 export interface SsoUser {
@@ -10,5 +12,14 @@ export interface SsoUser {
 }
 
 export function setUserInLocalStorage(user: SsoUser): void {
-  writeText(CONSTANTS.STORAGE.SSO_USER_TOKEN, JSON.stringify(user)).catch(() => {});
+  writeText(SSO_USER_TOKEN, JSON.stringify(user)).catch(() => {});
+}
+
+/** Nothing for whoever came in by e-mail, or when what is kept can't be read. */
+export async function getUserFromLocalStorage(): Promise<Partial<SsoUser>> {
+  try {
+    return JSON.parse((await readText(SSO_USER_TOKEN)) ?? '{}') as Partial<SsoUser>;
+  } catch {
+    return {};
+  }
 }

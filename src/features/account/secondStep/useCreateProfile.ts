@@ -1,0 +1,88 @@
+import { type Country } from '@crunvo/records';
+import { useRef } from 'react';
+
+import {
+  getUserIdentifyUtility,
+  logBrazeSignUpUtility,
+  logRegistrationFinishUtility,
+  logSetUserInfoUtility,
+  logSignUpUtility,
+  setCustomUserAttributesBraze,
+  setEmailNotificationSubscriptionType,
+  setPushNotificationSubscriptionType,
+} from '@/analytics';
+import { ECUADOR } from '@/config/countries';
+import { usePutUserSettings } from '@/services/devices/hooks';
+import { getUserFromLocalStorage } from '@/services/identity/ssoUser';
+import { useFetchUser, usePostUser, usePutUser } from '@/services/users/hooks';
+import { useAuthStore } from '@/stores/useAuthStore';
+
+import { buildProfile, type Customer, type SecondStepFormValues } from './profile';
+
+function tellConsents({ terms, policy, notifications }: SecondStepFormValues, { code }: Country): void {
+  setCustomUserAttributesBraze({
+    data_politics_accepted: terms && (code === ECUADOR.code ? notifications : policy),
+    push_notifications_accepted: notifications,
+    email_notifications_accepted: notifications,
+  });
+  setPushNotificationSubscriptionType(notifications);
+  setEmailNotificationSubscriptionType(notifications);
+}
+
+async function tellSignUp(profile: ReturnType<typeof buildProfile>, firstName: string): Promise<void> {
+  const { uid, email } = profile;
+  const identify = getUserIdentifyUtility(profile) ?? {};
+  const { signInMethod } = await getUserFromLocalStorage();
+  logSetUserInfoUtility(uid, identify);
+  if (signInMethod) {
+    logSignUpUtility(signInMethod, firstName, email, identify);
+    logBrazeSignUpUtility(signInMethod);
+  }
+  logRegistrationFinishUtility(signInMethod, uid);
+}
+
+/** How far a profile has come. What has gone well once isn't repeated. */
+interface Progress {
+  values?: string;
+  isTold?: boolean;
+  notifications?: boolean;
+}
+
+/**
+ * Gives the function that makes the customer's profile, and may be called again after a failure. It tells whether the
+ * customer is still the same by then; whatever is left to do would otherwise be done in the name of another.
+ */
+export function useCreateProfile() {
+  const { data: profile } = useFetchUser();
+  const create = usePostUser();
+  const change = usePutUser();
+  const settings = usePutUserSettings();
+  const done = useRef<Progress>({});
+
+  return async (values: SecondStepFormValues, customer: Customer, country: Country): Promise<boolean> => {
+    const { uid } = customer;
+    const isHere = () => useAuthStore.getState().uid === uid;
+    const { notifications } = values;
+    const newProfile = buildProfile(values, customer, country);
+
+    if (done.current.values !== JSON.stringify(values)) {
+      const hasProfile = profile || done.current.values;
+      await (hasProfile ? change : create).mutateAsync(newProfile);
+      if (!isHere()) return false;
+      done.current.values = JSON.stringify(values);
+      tellConsents(values, country);
+    }
+    if (!done.current.isTold) {
+      done.current.isTold = true;
+      await tellSignUp(newProfile, values.name);
+    }
+    if (done.current.notifications !== notifications) {
+      await settings.mutateAsync({
+        uid,
+        settings: { emailNotifications: notifications, pushNotifications: notifications },
+      });
+      done.current.notifications = notifications;
+    }
+    return isHere();
+  };
+}

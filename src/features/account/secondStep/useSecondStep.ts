@@ -1,0 +1,89 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { logRegistrationStartUtility } from '@/analytics';
+import { secondStepFormSchema, useSchemaForm } from '@/components/global/forms';
+import { CONSTANTS } from '@/config/constants';
+import { t } from '@/i18n';
+import { useHeldRemoval } from '@/navigation/useHeldRemoval';
+import { getUserFromLocalStorage } from '@/services/identity/ssoUser';
+import { useFetchUser } from '@/services/users/hooks';
+import { useAuthStore } from '@/stores/useAuthStore';
+import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
+import { showError, useGlobalStore } from '@/stores/useGlobalStore';
+import { getFailureText } from '@/utils/failures';
+
+import { useSubmission } from '../email/useSubmission';
+import { useSignOut } from '../useSignOut';
+import { defaultSecondStepFormValues } from './profile';
+import { useCreateProfile } from './useCreateProfile';
+import { useMoveAnonymousData } from './useMoveAnonymousData';
+
+export function useSecondStep() {
+  const { navigate } = useNavigation();
+  const country = useCountriesStore(orDefaultCountry);
+  const { data: profile } = useFetchUser();
+  const currentUid = useAuthStore((state) => state.uid);
+  // Whoever has come here; the next customer on this phone is somebody else.
+  const [customer] = useState(useAuthStore.getState);
+  const { uid = '', email } = customer;
+  const isGone = currentUid !== uid;
+  const [isDone, setIsDone] = useState(false);
+
+  const form = useSchemaForm(secondStepFormSchema(country.code), {
+    defaultValues: defaultSecondStepFormValues,
+  });
+  const createProfile = useCreateProfile();
+  const moveAnonymousData = useMoveAnonymousData();
+  const signOut = useSignOut();
+
+  const { isBusy, submit } = useSubmission(
+    form,
+    async (values) => {
+      if (!email || !(await createProfile(values, { uid, email }, country))) return;
+      moveAnonymousData(uid);
+      setIsDone(true);
+    },
+    (failure) => {
+      if (useAuthStore.getState().uid === uid) showError({ title: getFailureText(failure) });
+    },
+  );
+  const leaveAsWanted = useHeldRemoval(!isGone && !isDone && (isBusy || !profile));
+
+  const leave = useEffectEvent(() => {
+    // Whose phone has to be verified is led there by the app; all others begin at home.
+    if (isGone || CONSTANTS.FEATURE_FLAGS.WITH_PHONE_VERIFICATION) leaveAsWanted();
+    else navigate('TabNavigator', { screen: 'HomeNavigator', params: { screen: 'Home' } });
+  });
+  useEffect(() => {
+    if (isGone || isDone) leave();
+  }, [isGone, isDone]);
+
+  // Also for those who go back after a failure, when they have a profile already.
+  const moveAtLast = useEffectEvent(() => {
+    if (profile) moveAnonymousData(uid);
+  });
+  useEffect(() => () => moveAtLast(), []);
+
+  const begin = useEffectEvent(() => {
+    logRegistrationStartUtility();
+    void getUserFromLocalStorage().then(({ name = '', lastName = '', phoneNumber = '' }) => {
+      form.setValue('name', name);
+      form.setValue('lastName', lastName);
+      form.setValue('phone', phoneNumber);
+    });
+    // Without an address there is no profile, whatever else they fill in.
+    if (!email)
+      useGlobalStore.getState().setMessageError({
+        show: true,
+        errorMessage: {
+          title: t('secondStep.noEmail.title'),
+          description: t('secondStep.noEmail.description'),
+          onPressMainButton: () => void signOut(),
+        },
+      });
+  });
+  useEffect(() => begin(), []);
+
+  return { form, country, isBusy, submit, signOut };
+}
