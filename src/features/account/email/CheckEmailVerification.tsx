@@ -4,6 +4,7 @@ import { StyleSheet, Text } from 'react-native';
 import { MessagePage } from '@/components/global/MessagePage';
 import { Picture } from '@/components/global/Picture';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
+import { TextLink } from '@/components/global/TextLink';
 import { t } from '@/i18n';
 import { useBackHeader } from '@/navigation/useBackHeader';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -26,9 +27,9 @@ export function CheckEmailVerification() {
       </Text>
       <Text style={styles.help} {...recordable}>
         {t('checkEmailVerification.help')}
-        <Text style={styles.link} role="link" onPress={goBack}>
+        <TextLink style={styles.link} onPress={goBack}>
           {t('checkEmailVerification.resend')}
-        </Text>
+        </TextLink>
       </Text>
     </MessagePage>
   );
@@ -44,5 +45,5 @@ const styles = StyleSheet.create({
   instructions: { ...$type.body, textAlign: 'center', color: $palette.textBlack },
   email: { ...$type.label, color: $palette.primaryColor },
   help: { ...$type.small, marginTop: $space.l, textAlign: 'center', color: $palette.gray4 },
-  link: { ...$type.smallLabel, textDecorationLine: 'underline', color: $palette.textBlack },
+  link: { ...$type.smallLabel, color: $palette.textBlack },
 });

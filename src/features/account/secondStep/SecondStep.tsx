@@ -16,20 +16,16 @@ import { $shadow, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
-import { ConsentRows } from '../consents/ConsentRows';
+import { Consents } from '../consents/Consents';
 import { useSecondStep } from './useSecondStep';
-
-function Consents() {
-  const { navigate } = useNavigation();
-  const deUnaUrl = useAppParametersStore(
-    (state) => state.appParameters?.legalTerms?.deUnaTermsAndConditions ?? '',
-  );
-  return <ConsentRows deUnaUrl={deUnaUrl} openDocument={(url) => navigate('DocumentWebView', { url })} />;
-}
 
 /** A new customer says once who they are, and what they agree to. */
 export function SecondStep() {
+  const { navigate } = useNavigation();
   const { form, country, isBusy, submit, signOut } = useSecondStep();
+  const deUnaUrl = useAppParametersStore(
+    (state) => state.appParameters?.legalTerms?.deUnaTermsAndConditions ?? '',
+  );
   const lastName = useRef<TextInput>(null);
   const phone = useRef<TextInput>(null);
   const leave = () => void signOut();
@@ -82,7 +78,11 @@ export function SecondStep() {
             returnKeyType="done"
             disabled={isBusy}
           />
-          <Consents />
+          <Consents
+            showTermsAndConditions
+            deUnaUrl={deUnaUrl}
+            openDocument={(url) => navigate('DocumentWebView', { url })}
+          />
         </ScrollView>
       </FormProvider>
       <SafeAreaView edges={['bottom']} style={styles.footer}>

@@ -1,7 +1,9 @@
-import { type Country, type PrivacyPolicyChoice, type UserRequest } from '@crunvo/records';
+import { type Country, type UserRequest } from '@crunvo/records';
 
 import { getCurrentDateFormatted } from '@/utils/dates';
 import { countriesPhoneCodes } from '@/utils/phones';
+
+import { type UserPrivacyPoliciesIndex } from '../consents/userPrivacyPolicies';
 
 export interface SecondStepFormValues {
   name: string;
@@ -10,8 +12,7 @@ export interface SecondStepFormValues {
   terms: boolean;
   policy: boolean;
   notifications: boolean;
-  /** By the policy's id. */
-  privacyPolicies: Record<string, PrivacyPolicyChoice>;
+  privacyPolicies: UserPrivacyPoliciesIndex;
 }
 
 export const defaultSecondStepFormValues: SecondStepFormValues = {
