@@ -26,3 +26,9 @@ export function getFormatDayNameAndDateUtility(orderDate: string): string {
 
 /** The time on the customer's clock, without a word about its zone. */
 export const getCurrentDateFormatted = (format = 'YYYY-MM-DDTHH:mm:ss'): string => dayjs().format(format);
+
+const isWholeDay = (date: IsoDate) => /^\d{4}-\d\d-\d\d$/.test(date);
+
+/** Whether an end date has passed. A date without a time lasts to the end of that day, where the customer is. */
+export const hasEnded = (end: IsoDate, now = new Date()): boolean =>
+  !(isWholeDay(end) ? dayjs(end).endOf('day') : dayjs(end)).isAfter(now);

@@ -66,15 +66,16 @@ test.each([
   expect(isValidCatalogueInBenefitUtility('1', benefitOf('PRODUCT', { channelId })).reason).toBe(reason);
 });
 
-test('a benefit without a last day is over', () => {
-  const now = new Date('2026-12-22T12:00:00Z');
-  const isValid = (expirationDate?: string) =>
-    isValidBenefitExpirationDate({ expirationDate } as Benefit, now).isValid;
-  expect([isValid('2026-12-22T12:00:01Z'), isValid('2026-12-22T12:00:00Z'), isValid()]).toEqual([
-    true,
-    false,
-    false,
-  ]);
+test.each([
+  ['2026-12-22T12:00:01Z', true],
+  ['2026-12-22T12:00:00Z', false],
+  // A day without a time is the last one, and not over before its end.
+  ['2026-12-22', true],
+  ['2026-12-21', false],
+  [undefined, false],
+])('a benefit that lasts until %s can be applied at noon of the 22nd: %s', (expirationDate, isValid) => {
+  const benefit = { expirationDate } as Benefit;
+  expect(isValidBenefitExpirationDate(benefit, new Date('2026-12-22T12:00:00Z')).isValid).toBe(isValid);
 });
 
 test('a refused benefit tells what is missing', () => {

@@ -5,6 +5,7 @@ import { DELIVERY } from '@/config/services';
 import { t } from '@/i18n';
 import { getShoppingCartProducts } from '@/platform/cartEngine';
 
+import { hasEnded } from '../dates';
 import { currencyFormatUtility } from '../money';
 
 type MaybeCart = Cart | undefined;
@@ -63,7 +64,8 @@ export function isValidCatalogueInBenefitUtility(
 export const isValidBenefitExpirationDate = (
   { expirationDate }: Pick<Benefit, 'expirationDate'>,
   now = new Date(),
-): RuleResult => (new Date(expirationDate) > now ? valid : invalid(t('coupons.errors.expiredCoupon')));
+): RuleResult =>
+  expirationDate && !hasEnded(expirationDate, now) ? valid : invalid(t('coupons.errors.expiredCoupon'));
 
 const describeUnmetRule = (rule: BenefitRule, { title }: Benefit, cart: MaybeCart): string => {
   if (rule.type === 'DAYS') return t('walletCoupons.benefitDayNotValid', { benefitTitle: title });

@@ -113,6 +113,10 @@ export const newAddressSchema = (
   });
 };
 
+// Coupons
+
+export const getCouponFormSchema = () => object({ couponCode: requiredString });
+
 // Checkout and payment
 
 export const userInfoFormSchema = (countryCode: CountryCode) =>
