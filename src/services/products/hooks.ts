@@ -1,7 +1,6 @@
 import { type BaseProduct, type NumericText, type ProductDetails } from '@crunvo/records';
 import {
   type InfiniteData,
-  keepPreviousData,
   type QueryClient,
   skipToken,
   useInfiniteQuery,
@@ -44,6 +43,9 @@ interface Pages<Question> {
   failure: string;
 }
 
+const isOfVendor = (question: unknown, vendorId: string | undefined) =>
+  (question as MenuSelection | undefined)?.vendorId === vendorId;
+
 /** All pages of one question stand in the cache together, so its key has no page. */
 function usePages<Question extends MenuSelection & { page?: number }>({
   key,
@@ -60,7 +62,9 @@ function usePages<Question extends MenuSelection & { page?: number }>({
     initialPageParam: 1,
     getNextPageParam: ({ page, hasMorePages }) => (hasMorePages ? page + 1 : undefined),
     enabled: !!question.storeId && isEnabled,
-    placeholderData: keepPrevious ? keepPreviousData : undefined,
+    // Another country writes its prices in another way.
+    placeholderData: (menu, query) =>
+      keepPrevious && isOfVendor(query?.queryKey.at(-1), question.vendorId) ? menu : undefined,
     meta: reportAs(failure),
   });
 }

@@ -11,6 +11,8 @@ interface ListImageProps extends PropsWithChildren {
   image: CDNImage | undefined;
   /** The side of the square that is asked of the image service, in points. */
   size: number;
+  /** Of its corners. */
+  radius: number;
   style: StyleProp<ViewStyle>;
   /** Shown when there is no picture, or none arrives. */
   placeHolderElement: ReactNode;
@@ -20,14 +22,14 @@ interface ListImageProps extends PropsWithChildren {
  * A picture in a list that recycles its rows. It has its size from the start and appears at once: a cross-fade and a
  * spinner for each row cost more than all the rest of a list.
  */
-export function ListImage({ image, size, style, placeHolderElement, children }: ListImageProps) {
+export function ListImage({ image, size, radius, style, placeHolderElement, children }: ListImageProps) {
   const address = getImageUrlHelper({ image, width: size, height: size });
   // Named, because the row may show another picture by now.
   const [failedAddress, setFailedAddress] = useState<string>();
   return (
-    <View style={[styles.box, style]}>
+    <View style={[styles.box, { borderRadius: radius }, style]}>
       {address && address !== failedAddress ? (
-        <PlainImage address={address} onError={() => setFailedAddress(address)} />
+        <PlainImage address={address} radius={radius} onError={() => setFailedAddress(address)} />
       ) : (
         placeHolderElement
       )}
@@ -40,7 +42,6 @@ const styles = StyleSheet.create({
   box: {
     alignItems: 'center',
     justifyContent: 'center',
-    overflow: 'hidden',
     backgroundColor: $palette.gray1,
   },
 });

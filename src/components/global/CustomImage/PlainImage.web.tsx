@@ -3,8 +3,16 @@ import { type CSSProperties } from 'react';
 import { type PlainImageProps } from './PlainImage';
 
 /** The browser's own picture: the library around it costs a list several frames a second. */
-export const PlainImage = ({ address, onError }: PlainImageProps) => (
-  <img key={address} src={address} alt="" decoding="async" draggable={false} style={fill} onError={onError} />
+export const PlainImage = ({ address, radius, onError }: PlainImageProps) => (
+  <img
+    key={address}
+    src={address}
+    alt=""
+    decoding="async"
+    draggable={false}
+    style={{ ...fill, borderRadius: radius }}
+    onError={onError}
+  />
 );
 
 const fill: CSSProperties = {
@@ -12,5 +20,4 @@ const fill: CSSProperties = {
   width: '100%',
   height: '100%',
   objectFit: 'cover',
-  borderRadius: 'inherit',
 };

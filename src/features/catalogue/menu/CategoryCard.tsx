@@ -32,6 +32,7 @@ export function CategoryCard({ category, index, onPress }: CategoryCardProps) {
       <ListImage
         image={getMainImage(category.images, 'category')}
         size={400}
+        radius={$radius.large}
         style={styles.picture}
         placeHolderElement={<Icon name="burger" size={56} color={$palette.gray3} />}
       />
@@ -53,7 +54,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: $palette.gray2,
   },
-  picture: { width: '100%', height: categoryPicture, borderRadius: $radius.large },
+  picture: { width: '100%', height: categoryPicture },
   name: {
     ...$type.label,
     textAlign: 'center',

@@ -40,6 +40,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: $space.s,
     borderRadius: $radius.pill,
   },
-  small: { top: 0, left: 0, paddingHorizontal: $space.xs, borderBottomRightRadius: $radius.small },
+  small: {
+    top: 0,
+    left: 0,
+    paddingHorizontal: $space.xs,
+    borderTopLeftRadius: $radius.medium,
+    borderBottomRightRadius: $radius.small,
+  },
   text: { ...$type.captionLabel, color: $palette.white },
 });

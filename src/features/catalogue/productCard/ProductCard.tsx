@@ -50,6 +50,7 @@ export function ProductCard({ product, category, look }: ProductCardProps) {
       <ListImage
         image={getMainImage(product.images, 'product')}
         size={isRow ? 72 : 400}
+        radius={isRow ? $radius.medium : $radius.large}
         style={pictures[look]}
         placeHolderElement={<Icon name="burger" size={isRow ? 40 : 88} color={$palette.gray3} />}
       >
@@ -70,9 +71,9 @@ export function ProductCard({ product, category, look }: ProductCardProps) {
 }
 
 const pictures = StyleSheet.create({
-  horizontal: { width: pictureSize.horizontal, height: pictureSize.horizontal, borderRadius: $radius.large },
-  grid: { width: '100%', height: pictureSize.grid, borderRadius: $radius.large },
-  search: { width: pictureSize.search, height: pictureSize.search, borderRadius: $radius.medium },
+  horizontal: { width: pictureSize.horizontal, height: pictureSize.horizontal },
+  grid: { width: '100%', height: pictureSize.grid },
+  search: { width: pictureSize.search, height: pictureSize.search },
 });
 
 const styles = StyleSheet.create({
