@@ -1,6 +1,8 @@
 import {
   type BottomSheetBackdropProps,
   type BottomSheetBackgroundProps,
+  BottomSheetFooter,
+  type BottomSheetFooterProps,
   BottomSheetModal,
   type BottomSheetModalProps,
   BottomSheetScrollView,
@@ -38,6 +40,8 @@ export interface SheetProps extends PropsWithChildren {
   opensAt?: number;
   /** The customer has drawn the sheet up to a further height. */
   onExpand?: () => void;
+  /** Stays in reach at the lower edge while the content scrolls. */
+  footer?: ReactNode;
 }
 
 /** Content that asks for more than the screen gets all of it, and scrolls. */
@@ -86,7 +90,16 @@ function useEscape(isOpen: boolean, close: () => void) {
  * A bottom sheet over the whole app, with the app's backdrop. Its content scrolls. It is drawn elsewhere in
  * the tree: what it needs from a context around it (a form, for instance) has to be read outside.
  */
-export function Sheet({ visible, name, onClose, snapPoints, opensAt = 0, onExpand, children }: SheetProps) {
+export function Sheet({
+  visible,
+  name,
+  onClose,
+  snapPoints,
+  opensAt = 0,
+  onExpand,
+  footer,
+  children,
+}: SheetProps) {
   const sheet = useRef<BottomSheetModal>(null);
   const isPresented = useRef(false);
   const content = useRef<View>(null);
@@ -117,6 +130,11 @@ export function Sheet({ visible, name, onClose, snapPoints, opensAt = 0, onExpan
   const renderBackdrop = (backdrop: BottomSheetBackdropProps) => (
     <AnimatedBackdrop {...backdrop} onPress={onClose} />
   );
+  const renderFooter = (position: BottomSheetFooterProps) => (
+    <BottomSheetFooter {...position}>
+      <View style={[styles.footer, { paddingBottom: $space.l + (insets?.bottom ?? 0) }]}>{footer}</View>
+    </BottomSheetFooter>
+  );
   return (
     <BottomSheetModal
       ref={sheet}
@@ -134,8 +152,9 @@ export function Sheet({ visible, name, onClose, snapPoints, opensAt = 0, onExpan
       containerComponent={SheetLayer as BottomSheetModalProps['containerComponent']}
       handleComponent={Grip}
       backgroundComponent={Paper}
+      footerComponent={footer ? renderFooter : undefined}
     >
-      <BottomSheetScrollView>
+      <BottomSheetScrollView enableFooterMarginAdjustment={footer !== undefined}>
         <View
           ref={content}
           tabIndex={-1}
@@ -170,4 +189,5 @@ const styles = StyleSheet.create({
     backgroundColor: $palette.gray2,
   },
   content: { paddingHorizontal: $space.edge },
+  footer: { paddingTop: $space.m, paddingHorizontal: $space.edge, backgroundColor: $palette.white },
 });

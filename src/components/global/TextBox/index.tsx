@@ -31,7 +31,7 @@ export interface TextBoxProps extends EntryProps {
   name?: string;
   rules?: RegisterOptions;
   defaultValue?: string;
-  /** "password", "email" and "number" have a keyboard and manners of their own. */
+  /** "password", "email", "code" and "number" have a keyboard and manners of their own. */
   type?: string;
   label?: string;
   optionalLabel?: boolean;
@@ -54,7 +54,9 @@ const keyboards: Record<string, TextInputProps['keyboardType']> = {
   number: 'numeric',
 };
 
-/** What a phone would make of an address or a password is wrong, and it would remember the words. */
+const exactTypes = ['email', 'password', 'code'];
+
+/** What a phone would make of an address, a password or a code is wrong, and it would remember the words. */
 const exactEntry: TextInputProps = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false };
 const writtenEntry: TextInputProps = { autoCapitalize: 'sentences', autoCorrect: true };
 
@@ -119,7 +121,7 @@ function BoundTextBox({
         onChangeText={(text) => field.onChange(formatter ? formatter(field.value ?? '', text) : text)}
         editable={!disabled}
         keyboardType={keyBoardType}
-        {...(type === 'email' || type === 'password' ? exactEntry : writtenEntry)}
+        {...(exactTypes.includes(type) ? exactEntry : writtenEntry)}
         secureTextEntry={isHidden}
         textContentType={isHidden ? 'oneTimeCode' : 'none'}
         numberOfLines={numberOfLines}
