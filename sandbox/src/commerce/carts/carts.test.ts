@@ -47,12 +47,18 @@ test('a cart moves to where it can be delivered, and only there', async () => {
 
 test('a closed restaurant and a burger that is sold out stand in the way', async () => {
   const ana = await openHungryPhone();
-  sandbox.menu.setAvailable('1020', false);
+  sandbox.menu.change('1020', { available: false });
   sandbox.restaurants.steer(ana.store.storeId, false);
   expect(await ana.validate()).toMatchObject({
     stores: [{ type: 'IS_OPEN' }],
     products: [{ type: 'NOT_AVAILABLE' }],
   });
+});
+
+test('a burger that has become dearer stands in the way', async () => {
+  const ana = await openHungryPhone();
+  await sandbox.http.inject({ method: 'PUT', path: '/control/products/1020', payload: { price: 5.2 } });
+  expect(await ana.validate()).toMatchObject({ stores: [], products: [{ type: 'PRICE', message: 'Brava' }] });
 });
 
 test('a gift joins the cart for nothing, from the menu, and goes with its coupon', async () => {

@@ -8,6 +8,7 @@ import {
 import { type Section, type Store } from '../../store';
 import { countryCodes, markets } from '../countries';
 import { buildMenu, type MenuCategory } from './buildMenu';
+import { changePrice } from './prices';
 
 const menus = new Map<NumericText, MenuCategory[]>(
   countryCodes.map((code) => [markets[code].vendorId, buildMenu(code)]),
@@ -40,10 +41,16 @@ function lengthen(menu: MenuCategory[], categories: number, productsOfEach: numb
   });
 }
 
-/** The menu of every country, and what of it has run out. */
+/** What somebody has changed about a product. */
+export interface ProductChange {
+  available?: boolean;
+  price?: number;
+}
+
+/** The menu of every country, and what of it has changed. */
 export class Menu {
-  /** Whether a product can be ordered, where it is not as on the first day; by product id. */
-  private readonly steered: Section<Record<NumericText, boolean>>;
+  /** What is no longer as on the first day, by product id. */
+  private readonly steered: Section<Record<NumericText, ProductChange>>;
 
   /** How many categories the menus have instead of their own, and how many products each of them. */
   private readonly length: Section<{ categories?: number; products?: number }>;
@@ -77,9 +84,9 @@ export class Menu {
     return this.find(vendorId, (product) => product.attributes.externalId === code);
   }
 
-  /** Lets a product run out, or brings it back. */
-  setAvailable(productId: NumericText, isAvailable: boolean): void {
-    this.steered.value[productId] = isAvailable;
+  /** Lets a product run out, brings it back, or gives it another price. */
+  change(productId: NumericText, change: ProductChange): void {
+    this.steered.value[productId] = { ...this.steered.value[productId], ...change };
     this.store.save();
   }
 
@@ -101,14 +108,10 @@ export class Menu {
   }
 
   private asItStands(product: ProductDetails): ProductDetails {
-    const available = this.steered.value[product.productId] ?? product.available;
-    return {
-      ...product,
-      available,
-      upSelling: product.upSelling?.map((variant) => ({
-        ...variant,
-        available: this.steered.value[variant.productId] ?? variant.available,
-      })),
+    const stand = <Row extends BaseProduct>(row: Row): Row => {
+      const { available = row.available, price } = this.steered.value[row.productId] ?? {};
+      return { ...row, available, prices: price ? changePrice(row.prices, price) : row.prices };
     };
+    return { ...stand(product), upSelling: product.upSelling?.map(stand) };
   }
 }

@@ -17,14 +17,16 @@ export function priceIn(code: CountryCode, dollars: number): number {
   return roundTo(Math.max(1, Math.round((dollars * rate) / step)) * step - less, markets[code].decimals);
 }
 
+/** More decimals than the currency has, so that the taxes lead back to the very price. */
+const takeTaxesOff = (netPrice: number, taxes: PriceCategory['taxes'] = []): number =>
+  roundTo(netPrice / taxes.reduce((sum, { percentage }) => sum + percentage / 100, 1), 4);
+
 function buildPrice(category: PriceCategoryName, netPrice: number, market: Market): PriceCategory {
   const taxes = category === 'POINTS' ? [] : [{ code: 0, name: 'IVA', percentage: market.tax }];
-  const rate = taxes.reduce((sum, { percentage }) => sum + percentage / 100, 1);
   return {
     category,
     netPrice,
-    // More decimals than the currency has, so that the taxes lead back to the very price.
-    grossPrice: roundTo(netPrice / rate, 4),
+    grossPrice: takeTaxesOff(netPrice, taxes),
     taxes: taxes.map((tax) => ({ ...tax, vatRate: String(tax.percentage), vatRateCode: 0 })),
     symbol: category === 'POINTS' ? 'pts' : market.currencySymbol,
     priceBeforeSale: 0,
@@ -60,3 +62,18 @@ export function buildPrices(
     ...(points && { POINTS: buildPrice('POINTS', points, market) }),
   };
 }
+
+/** Another price than the menu's own. It is nothing special, so no other price stands beside it. */
+export const changePrice = (
+  { NORMAL, SUGGESTED: _reference, ...others }: Prices,
+  netPrice: number,
+): Prices => ({
+  ...others,
+  NORMAL: {
+    ...NORMAL,
+    netPrice,
+    grossPrice: takeTaxesOff(netPrice, NORMAL.taxes),
+    priceBeforeSale: 0,
+    salePercentage: 0,
+  },
+});

@@ -155,12 +155,15 @@ describe('an order that is paid with a card', () => {
     const ordered = await ana.getCart();
     expect((await ana.ask('PUT', `v2/order/${id}/cancel`, { toStep: 'CANCELED' })).status).toBe(200);
 
-    await ana.add(1);
-    await ana.ask('GET', `api/order/rebuild-cart/${id}?action=REPLACE&currentShoppingCartId=${ordered.id}`);
-    expect(getShoppingCartProducts(await ana.getCart())).toHaveLength(2);
+    const rebuild = () => ana.ask('GET', `api/order/rebuild-cart/${id}?action=REPLACE`);
     await ana.engine.deleteShoppingCart(ana.owner);
     await ana.startCart();
-    await ana.ask('GET', `api/order/rebuild-cart/${id}?action=REPLACE`);
+    await ana.add(90);
+    await rebuild();
+    expect(getShoppingCartProducts(await ana.getCart())).toMatchObject([{ productId: '1090' }]);
+    await ana.engine.deleteShoppingCart(ana.owner);
+    await ana.startCart();
+    await rebuild();
     expect((await ana.getCart()).billTotal).toEqual(ordered.billTotal);
 
     await push(id, 'pay');
