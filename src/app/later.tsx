@@ -37,11 +37,11 @@ export const later = (name: LaterScreen): ComponentType =>
     return <LaterHosts>{createElement(laterScreens[name]())}</LaterHosts>;
   };
 
-type Pieces = typeof laterPieces;
+type PropsOf<Name extends keyof typeof laterPieces> = ComponentProps<ReturnType<(typeof laterPieces)[Name]>>;
 
 /** The same for what lies over all screens: it is there as soon as it is wanted and read. */
-export const laterPiece = <Name extends keyof Pieces>(name: Name) =>
-  function Piece(props: ComponentProps<ReturnType<Pieces[Name]>>) {
+export const laterPiece = <Name extends keyof typeof laterPieces>(name: Name) =>
+  function Piece(props: PropsOf<Name>) {
     const { content } = useLaterParts();
-    return content ? createElement(content.laterPieces[name](), props) : null;
+    return content ? createElement(content.laterPieces[name]() as ComponentType<object>, props) : null;
   };

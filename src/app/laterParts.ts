@@ -8,6 +8,8 @@ import { MagicLoginRegistrationScreen } from '@/features/account/email/MagicLogi
 import { RecoverPasswordScreen } from '@/features/account/email/RecoverPassword';
 import { SecondStepScreen } from '@/features/account/secondStep/SecondStep';
 import { LoginBottomSheet } from '@/features/account/signInSheet/LoginBottomSheet';
+import { MoveShoppingCartModal } from '@/features/cart/MoveShoppingCartModal';
+import { ShoppingCartScreen } from '@/features/cart/ShoppingCartScreen';
 import { CategoriesHomeScreen } from '@/features/catalogue/menu/CategoriesHomeScreen';
 import { ProductsHomeScreen } from '@/features/catalogue/menu/ProductsHomeScreen';
 import { ProductDetailScreen } from '@/features/catalogue/product/ProductDetailScreen';
@@ -38,7 +40,11 @@ export const laterScreens = {
   LoginConfirmation: () => LoginConfirmationScreen,
   RecoverPassword: () => RecoverPasswordScreen,
   SecondStep: () => SecondStepScreen,
+  ShoppingCart: () => ShoppingCartScreen,
 } satisfies Partial<Record<ScreenName, () => ComponentType>>;
 
 /** What can lie over all screens. */
-export const laterPieces = { LoginBottomSheet: () => LoginBottomSheet };
+export const laterPieces = {
+  LoginBottomSheet: () => LoginBottomSheet,
+  MoveShoppingCartModal: () => MoveShoppingCartModal,
+};

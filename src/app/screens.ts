@@ -24,6 +24,7 @@ export const screens: Screens & Record<LaterScreen, ComponentType> = {
   LoginConfirmation: later('LoginConfirmation'),
   RecoverPassword: later('RecoverPassword'),
   SecondStep: later('SecondStep'),
+  ShoppingCart: later('ShoppingCart'),
 };
 
 const LoginBottomSheet = laterPiece('LoginBottomSheet');
@@ -31,4 +32,5 @@ const LoginBottomSheet = laterPiece('LoginBottomSheet');
 /** What features add around and above all screens. */
 export const sharedPieces: Partial<SharedPieces> = {
   LoginModalProvider: ({ children }) => createElement(LoginModalProvider, { LoginBottomSheet }, children),
+  MoveShoppingCartModal: laterPiece('MoveShoppingCartModal'),
 };

@@ -5,9 +5,9 @@ import { t } from '@/i18n';
 
 const { HOME, WORK } = CONSTANTS.SHIPPING_ADDRESS_REFERENCE;
 
-/** Without an identity document no order can be placed. */
+/** Without a phone number and an identity document nothing can be ordered, and no coupon used. */
 export const isUserCompletelyRegisteredUtility = (user: User | undefined): boolean =>
-  Boolean(user?.document && user.documentType);
+  Boolean(user?.phone?.number && user.document && user.documentType);
 
 /** An address as the customer named it: "Casa", "Trabajo", or their own word. */
 export function getShippingAddressNicknameUtility(nickname: string): string {

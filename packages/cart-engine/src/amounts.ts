@@ -119,14 +119,19 @@ export type OrderLimits = Pick<Store, 'minOrderAmount' | 'maxOrderAmount'> & {
   vendor?: Pick<Store['vendor'], 'maxPurchaseValue'>;
 };
 
-/** The limit that a cart breaks: the restaurant's own, or else the brand's in its country. */
+/** The most that one order may cost: the restaurant's own limit, or else the brand's in its country; 0 without one. */
+export const getMaxOrderAmount = ({ maxOrderAmount, vendor }: Omit<OrderLimits, 'minOrderAmount'>): number =>
+  maxOrderAmount || vendor?.maxPurchaseValue || 0;
+
+/** The limit that a cart breaks. */
 export function findBrokenLimit(
-  { minOrderAmount: minimum, maxOrderAmount, vendor }: OrderLimits,
+  limits: OrderLimits,
   cart: CartContents | undefined,
 ): { kind: 'minimum' | 'maximum'; amount: number } | undefined {
+  const { minOrderAmount: minimum } = limits;
   const { total, totalPoints } = cart ? getShoppingCartTotal(cart) : { total: 0, totalPoints: 0 };
   const isPaidWithPoints = totalPoints !== 0 && total <= 0;
   if (total < minimum && !isPaidWithPoints) return { kind: 'minimum', amount: minimum };
-  const maximum = maxOrderAmount || vendor?.maxPurchaseValue || 0;
+  const maximum = getMaxOrderAmount(limits);
   return maximum > 0 && total > maximum ? { kind: 'maximum', amount: maximum } : undefined;
 }

@@ -7,6 +7,7 @@ export const cart = {
     shippingCost: 'Shipping cost',
     payWithPoints: 'Pay with points',
     total: 'Total to pay',
+    hasChanged: 'Your cart has changed. Have a look before you pay.',
     emptyCart: 'Your cart is empty',
     tip: 'Tip',
     emptyCartDescription: 'What are you waiting for? Explore our menu and start your order.',

@@ -7,6 +7,7 @@ export const cart = {
     shippingCost: 'Envío',
     payWithPoints: 'Pagado con puntos',
     total: 'Total a pagar',
+    hasChanged: 'Tu carrito ha cambiado. Revísalo antes de pagar.',
     emptyCart: 'Tu carrito está vacío',
     tip: 'Propina',
     emptyCartDescription: '¿Qué esperas? Explora nuestro menú y empieza a comprar.',

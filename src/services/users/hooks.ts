@@ -16,6 +16,7 @@ import {
   deleteUser,
   fetchCurrentPrivacyPolicies,
   fetchUser,
+  NO_PROFILE,
   postUser,
   putUser,
   putUserPassword,
@@ -36,6 +37,17 @@ export function useFetchUser() {
     staleTime: hour,
     retry: retryUpTo(1),
   });
+}
+
+/** For whoever needs the profile to go on: what is known of it, or else what the back end says now. */
+export function useReadUser(): () => Promise<User | undefined> {
+  const { data: known, refetch } = useFetchUser();
+  return async () => {
+    if (known) return known;
+    const { data, error } = await refetch();
+    if (error && error.message !== NO_PROFILE) throw error;
+    return data;
+  };
 }
 
 /** The policies to accept, in countries whose remote parameters ask for it. */

@@ -15,7 +15,7 @@ import {
 } from '@crunvo/records';
 
 import { t } from '@/i18n';
-import { getShoppingCartTotal } from '@/platform/cartEngine';
+import { getShoppingCartProducts, getShoppingCartTotal } from '@/platform/cartEngine';
 
 import { getBenefitOfShoppingCartUtility } from './benefits';
 import { calculatePaymentTaxesHelper } from './paymentTaxes';
@@ -29,6 +29,10 @@ export const getProductsUtility = (storeList: CartStore[] | undefined): CartProd
 
 export const hasCartOnlyOneStoreUtility = (cart: MaybeCart): boolean =>
   getStoreListUtility(cart).length === 1;
+
+/** The lines of a product that are paid for: a gift doesn't count for what one customer may have of it. */
+export const getPaidLines = (cart: MaybeCart, productId: string): CartProduct[] =>
+  getShoppingCartProducts(cart).filter((line) => line.productId === productId && !line.benefitId);
 
 /** A chosen answer that costs something, counted for one unit of the line. */
 export interface PricedModifier {

@@ -18,12 +18,22 @@ export function validateMinMaxValuesCartUtility(store: OrderLimits, cart: Cart |
   throw new ReadableError(`${text}${broken.amount.toFixed(2)}`);
 }
 
+/** The products to which a refusal goes back: without their names nobody would know what to take out. */
+const nameProducts = (key: TextKey, names: (string | undefined)[]): string =>
+  [t(key), [...new Set(names)].filter(Boolean).join(', ')].filter(Boolean).join(': ');
+
 /** A line that is sold out or has lost its price has to go before the order. */
 export function validateProductsPriceAndAvailability(cart: Cart | undefined): void {
-  const isFine = getShoppingCartProducts(cart).every(
-    (line) => line.available && !Number.isNaN(getProductTotals(line, line.amount).netPrice),
+  const broken = getShoppingCartProducts(cart).filter(
+    (line) => !line.available || Number.isNaN(getProductTotals(line, line.amount).netPrice),
   );
-  if (!isFine) throw new ReadableError(t('errors.productMustBeDeleted'));
+  if (broken.length === 0) return;
+  throw new ReadableError(
+    nameProducts(
+      'errors.productMustBeDeleted',
+      broken.map(({ name }) => name),
+    ),
+  );
 }
 
 /** Fails with the first thing that no longer holds of the cart's benefits, as the last validation left it. */
@@ -32,6 +42,9 @@ export async function checkCartBenefitsAlerts(anonymous: boolean, customerId: st
   const [alert] = (cart?.benefits ?? []).flatMap(({ alerts }) => alerts ?? []);
   if (alert) throw new ReadableError(alert.message || `${t('errors.cartBenefitsValidation')}: ${alert.type}`);
 }
+
+/** The back end refuses some products of a cart; all else about it is fine. */
+export class ProductsError extends ReadableError {}
 
 const storeAlerts: Record<string, TextKey | undefined> = {
   IS_OPEN: 'errors.closedStore',
@@ -51,6 +64,9 @@ export async function validateShoppingCartUtility(
   );
   const [alert] = reply?.stores ?? [];
   if (alert) throw new ReadableError(t(storeAlerts[alert.type] ?? 'errors.shoppingCartValidation'));
-  if (reply?.products?.length) throw new ReadableError(t('errors.shoppingCartProductsValidation'));
+  if (reply?.products?.length) {
+    const names = reply.products.map(({ message }) => message);
+    throw new ProductsError(nameProducts('errors.shoppingCartProductsValidation', names));
+  }
   await checkCartBenefitsAlerts(anonymous, customerId);
 }

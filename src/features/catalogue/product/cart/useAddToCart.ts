@@ -6,12 +6,16 @@ import Toast from 'react-native-toast-message';
 import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { t } from '@/i18n';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { getShoppingCartProducts } from '@/platform/cartEngine';
 import { useShippingCost } from '@/services/shippingCost/hooks';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
-import { getBenefitOfShoppingCartUtility, locateCart, verifyProductAndBenefitRules } from '@/utils/cart';
+import {
+  getBenefitOfShoppingCartUtility,
+  getPaidLines,
+  locateCart,
+  verifyProductAndBenefitRules,
+} from '@/utils/cart';
 import { getFailureText } from '@/utils/failures';
 import { notify } from '@/utils/notify';
 
@@ -42,8 +46,8 @@ function refuse(text1: string, visibilityTime = 4000): void {
  * and what an earlier attempt has brought without an answer.
  */
 const countOtherUnits = (cart: Cart | undefined, productId: string, edited?: CartProduct, attempt?: string) =>
-  getShoppingCartProducts(cart)
-    .filter((line) => line.productId === productId && !line.benefitId && line.hash !== edited?.hash)
+  getPaidLines(cart, productId)
+    .filter(({ hash }) => hash !== edited?.hash)
     .reduce(
       (units, { amount, addition }) =>
         units + amount - (addition && addition.attempt === attempt ? addition.amount : 0),

@@ -1,0 +1,133 @@
+import { type Cart } from '@crunvo/records';
+import { useNavigation } from '@react-navigation/native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { HeaderScreen } from '@/components/global/HeaderScreen';
+import { LongButton } from '@/components/global/LongButton';
+import { DELIVERY } from '@/config/services';
+import { ClosedStore } from '@/features/catalogue/menuBanners/ClosedStore';
+import { t } from '@/i18n';
+import { getShoppingCartProducts, getShoppingCartTotal } from '@/platform/cartEngine';
+import { useAppParametersStore } from '@/stores/useAppParametersStore';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useCheckoutStore } from '@/stores/useCheckoutStore';
+import { useCountriesStore } from '@/stores/useCountriesStore';
+import { useGeoStore } from '@/stores/useGeoStore';
+import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+import { useStoresStore } from '@/stores/useStoresStore';
+import { $space } from '@/styles/layout';
+import { $palette } from '@/styles/palette';
+import {
+  getCartShippingCost,
+  getDiscountsSummary,
+  getProductsSubtotalUtility,
+  roundAmountUtility,
+} from '@/utils/cart';
+import { getLocationText } from '@/utils/location';
+import { currencyFormatUtility } from '@/utils/money';
+
+import { EmptyShoppingCart } from './EmptyShoppingCart';
+import { ExtraProductsToAdd } from './ExtraProductsToAdd';
+import { HeaderShoppingCart } from './HeaderShoppingCart';
+import { ShoppingCartProductsList } from './lines/ShoppingCartProductsList';
+import { SummaryTotals } from './totals/SummaryTotals';
+import { useCartVisit } from './useCartVisit';
+import { useGoToPay } from './useGoToPay';
+import { Utensils } from './Utensils';
+
+const useIsDelivery = () =>
+  useCataloguesStore(({ selectedCatalogueId }) => selectedCatalogueId === DELIVERY.catalogueId);
+
+/** Where and when, whether or not there is anything in the cart. */
+function OrderPlace() {
+  const isDelivery = useIsDelivery();
+  const location = useGeoStore((state) => state.selectedLocation);
+  const storeName = useStoresStore((state) => state.selectedStore?.storeName);
+  const schedule = useCheckoutStore((state) => state.selectedSchedule);
+  const address = isDelivery
+    ? (location && getLocationText(location)) || t('common.chooseAddress')
+    : storeName || t('common.chooseStore');
+  return <HeaderShoppingCart address={address} forNow={!isDelivery && schedule.forNow} />;
+}
+
+/** What is to be paid: with Chilean cash, in whole coins. */
+function useTotal(cart: Cart) {
+  const countryCode = useCountriesStore((state) => state.selectedCountry?.code);
+  const paymentMethodId = usePaymentsStore((state) => state.selectedPaymentMethodId);
+  const { total } = getShoppingCartTotal(cart);
+  return { total, shownTotal: roundAmountUtility(countryCode, paymentMethodId, total) };
+}
+
+function FilledShoppingCart({ cart }: { cart: Cart }) {
+  const isDelivery = useIsDelivery();
+  const hasUtensils = useAppParametersStore((state) => state.appParameters?.enableUtensilsQuestion);
+  const isLoading = useShoppingCartStore((state) => state.isLoading);
+  const isOpen = useStoresStore((state) => state.selectedStore?.isOpen);
+  const { total, shownTotal } = useTotal(cart);
+  const { goToPayButtonHandler } = useGoToPay();
+  const lines = getShoppingCartProducts(cart).sort((one, other) =>
+    one.createdAt < other.createdAt ? -1 : 1,
+  );
+  return (
+    <>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <OrderPlace />
+        <ClosedStore />
+        <ShoppingCartProductsList cartProducts={lines} totalPrice={total} />
+        <ExtraProductsToAdd />
+        {hasUtensils && <Utensils />}
+        <SummaryTotals
+          summaryTotalsDetail={{
+            subTotal: getProductsSubtotalUtility(cart),
+            shippingCost: isDelivery ? getCartShippingCost(cart) : undefined,
+            total: shownTotal,
+            discounts: getDiscountsSummary(cart),
+          }}
+        />
+      </ScrollView>
+      <View style={styles.bar}>
+        <LongButton
+          leftText={t('common.goToPay')}
+          rightText={currencyFormatUtility({ number: shownTotal })}
+          disabled={total <= 0 || isLoading || !isOpen}
+          isLoading={isLoading}
+          onPress={goToPayButtonHandler}
+        />
+      </View>
+    </>
+  );
+}
+
+/** What the customer is about to order, with all that can still be changed about it. */
+export function ShoppingCart() {
+  const navigation = useNavigation();
+  const cart = useShoppingCartStore((state) => state.shoppingCart);
+  useCartVisit();
+  return (
+    <View style={styles.screen}>
+      <HeaderScreen primaryTitle={t('tabBar.shoppingcart')} onPressRightButton={navigation.goBack} />
+      {cart && getShoppingCartProducts(cart).length > 0 ? (
+        <FilledShoppingCart cart={cart} />
+      ) : (
+        <ScrollView contentContainerStyle={styles.emptyContent} alwaysBounceVertical={false}>
+          <OrderPlace />
+          <EmptyShoppingCart />
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { paddingBottom: $space.l },
+  emptyContent: { flexGrow: 1 },
+  bar: {
+    paddingVertical: $space.m,
+    paddingHorizontal: $space.edge,
+    borderTopWidth: 1,
+    borderTopColor: $palette.gray2,
+    backgroundColor: $palette.white,
+  },
+});

@@ -1,0 +1,9 @@
+import { ScreenTemplate } from '@/components/global/ScreenTemplate';
+
+import { ShoppingCart } from './ShoppingCart';
+
+export const ShoppingCartScreen = () => (
+  <ScreenTemplate scrollable={false}>
+    <ShoppingCart />
+  </ScreenTemplate>
+);

@@ -1,0 +1,36 @@
+import { removeLine } from '@crunvo/cart-engine';
+import { type Cart, type CartProduct, type Store } from '@crunvo/records';
+
+import { logBrazeRemoveFromCartUtility, logRemoveProductFromCartUtility } from '@/analytics';
+import { deleteShoppingCart, getShoppingCartProducts, removeProduct } from '@/platform/cartEngine';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useOrdersStore } from '@/stores/useOrdersStore';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+import { getBenefitOfShoppingCartUtility, validateBenefitRules } from '@/utils/cart';
+
+import { locateOwnCart } from '../ownCart';
+import { noteBenefitRemoval, removeBenefit } from '../removeBenefit';
+
+/** Takes a line out of the cart, and the benefit that had its reason in it. The last line takes the cart along. */
+export async function deleteLine(line: CartProduct, store: Store, cart: Cart): Promise<void> {
+  const owner = locateOwnCart();
+  const isLast = getShoppingCartProducts(cart).length === 1;
+  if (isLast) await deleteShoppingCart(owner);
+  else await removeProduct(line, { ...owner, store });
+
+  const workflow = useCataloguesStore.getState().selectedCatalogue.name;
+  logRemoveProductFromCartUtility(line, store, cart.id, workflow);
+  logBrazeRemoveFromCartUtility(line, workflow);
+  useOrdersStore.getState().setIsRepeatingOrder(false);
+
+  const benefit = getBenefitOfShoppingCartUtility(cart);
+  if (!benefit) return;
+  if (line.benefitId === benefit.benefitId) useShoppingCartStore.getState().setTemporalBenefit(undefined);
+  if (isLast) {
+    if (benefit.type === 'ALTER_DELIVERY') noteBenefitRemoval(benefit);
+    return;
+  }
+  const rest = removeLine(cart, line.hash);
+  const left = getBenefitOfShoppingCartUtility(rest);
+  if (left && !validateBenefitRules(left, rest).isValid) await removeBenefit(left, rest);
+}

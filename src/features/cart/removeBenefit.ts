@@ -1,0 +1,24 @@
+import { type Benefit, type Cart } from '@crunvo/records';
+
+import { logBrazeRemoveBenefitUtility, logRemoveBenefitUtility } from '@/analytics';
+import { settings } from '@/config/settings';
+import * as engine from '@/platform/cartEngine';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+
+import { locateOwnCart } from './ownCart';
+
+/** Notes that a benefit has left the cart, however that came about. */
+export function noteBenefitRemoval(benefit: Benefit): void {
+  logRemoveBenefitUtility(benefit);
+  logBrazeRemoveBenefitUtility(benefit);
+  useShoppingCartStore.getState().setTemporalBenefit(undefined);
+}
+
+/** Takes a benefit out of the cart, and its gift with it. A cart that holds nothing but the gift goes as a whole. */
+export async function removeBenefit(benefit: Benefit, cart: Cart): Promise<void> {
+  const owner = locateOwnCart();
+  const [line, ...others] = engine.getShoppingCartProducts(cart);
+  if (others.length === 0 && line?.benefitId === benefit.benefitId) await engine.deleteShoppingCart(owner);
+  else await engine.removeBenefit({ ...owner, apiURL: settings.API_URL, benefitId: benefit.benefitId });
+  noteBenefitRemoval(benefit);
+}

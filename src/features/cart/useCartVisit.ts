@@ -1,0 +1,28 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+
+import { logBrazeViewCartUtility, logViewCartUtility } from '@/analytics';
+import { CONSTANTS } from '@/config/constants';
+import { useDeepLinkEnd } from '@/navigation/deepLinks/endDeepLink';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
+import { useGlobalStore } from '@/stores/useGlobalStore';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+
+const { CART_DEEP_LINK, COUPONS_DEEP_LINK } = CONSTANTS.DEEP_LINK_COLLECTIONS;
+
+function logView(): void {
+  const cart = useShoppingCartStore.getState().shoppingCart;
+  if (!cart) return;
+  const workflow = useCataloguesStore.getState().selectedCatalogue.name;
+  const link = useDeepLinksStore.getState().deepLinkCollectionParams;
+  logViewCartUtility(cart, workflow, link, useGlobalStore.getState().visitorType);
+  logBrazeViewCartUtility(cart, workflow, link);
+}
+
+/** What happens whenever a customer comes to their cart. */
+export function useCartVisit(): void {
+  useFocusEffect(useCallback(() => logView(), []));
+  useDeepLinkEnd(CART_DEEP_LINK);
+  useDeepLinkEnd(COUPONS_DEEP_LINK);
+}

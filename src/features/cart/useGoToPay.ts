@@ -1,0 +1,125 @@
+import { type Cart, type Store, type User } from '@crunvo/records';
+import { useNavigation } from '@react-navigation/native';
+import Toast from 'react-native-toast-message';
+
+import { useOneAtATime } from '@/components/global/useOneAtATime';
+import { DELIVERY } from '@/config/services';
+import { t } from '@/i18n';
+import { getShoppingCart, getShoppingCartProducts } from '@/platform/cartEngine';
+import { useCancelOrder } from '@/services/orders/useCancelOrder';
+import { useReadUser } from '@/services/users/hooks';
+import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useCheckoutStore } from '@/stores/useCheckoutStore';
+import { useGeoStore } from '@/stores/useGeoStore';
+import { showError } from '@/stores/useGlobalStore';
+import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+import { useStoresStore } from '@/stores/useStoresStore';
+import {
+  ProductsError,
+  validateMinMaxValuesCartUtility,
+  validateProductsPriceAndAvailability,
+  validateShoppingCartUtility,
+} from '@/utils/cart';
+import { isUserCompletelyRegisteredUtility } from '@/utils/customers';
+import { getFailureText, ReadableError } from '@/utils/failures';
+import { notify } from '@/utils/notify';
+import { isValidPickupTime } from '@/utils/storeHours';
+
+import { locateOwnCart } from './ownCart';
+
+/** What is for dinner. */
+const describeLines = (cart: Cart | undefined): string =>
+  getShoppingCartProducts(cart)
+    .map(({ hash, amount }) => `${amount} ${hash}`)
+    .sort()
+    .join();
+
+/** Nobody pays for what they haven't seen: the copy on the screen can lag behind, or another phone have changed the cart. */
+async function requireSameCart(seen: Cart): Promise<void> {
+  const cart = await getShoppingCart(locateOwnCart());
+  if (describeLines(cart) !== describeLines(seen)) throw new ReadableError(t('shoppingCart.hasChanged'));
+}
+
+/** Gives up what was never paid, and has the back end look at the cart where the customer wants to have it. */
+async function prepareOrder(cart: Cart, cancelOrder: () => Promise<void>): Promise<void> {
+  const { lat, lng } = useGeoStore.getState().selectedLocation ?? {};
+  if (!lat || !lng) throw new ReadableError(t('errors.selectALocation'));
+  await cancelOrder();
+  await requireSameCart(cart);
+  const { anonymous, customerId } = locateOwnCart();
+  await validateShoppingCartUtility(lat, lng, anonymous, customerId);
+}
+
+/** Nothing of an earlier payment stays, and the restaurant's usual tip is chosen. */
+function resetCheckout({ enableTips, tips }: Store, isDelivery: boolean): void {
+  const usualTip = enableTips && isDelivery ? tips?.find(({ selected }) => selected) : undefined;
+  useCheckoutStore.setState({ cardFormValues: undefined, tipAmount: usualTip?.value ?? 0 });
+  usePaymentsStore.getState().setPseudoSelectedCard(undefined);
+}
+
+const toFormValues = ({
+  name = '',
+  lastname = '',
+  email = '',
+  document = '',
+  documentType = '',
+  phone,
+}: User) => ({
+  name,
+  lastName: lastname,
+  email,
+  document,
+  documentType,
+  phone: phone?.number ?? '',
+});
+
+/** The way from the cart to checkout. Whatever stands in it is told, and leaves the customer where they are. */
+export function useGoToPay() {
+  const navigation = useNavigation();
+  const { cancelOrder } = useCancelOrder();
+  const readUser = useReadUser();
+  const { run } = useOneAtATime<'payment'>();
+
+  const tell = (error: unknown) => {
+    notify(error, 'Go to pay button handler', 'ShoppingCart');
+    if (!navigation.isFocused()) return;
+    const text = getFailureText(error);
+    if (error instanceof ProductsError) Toast.show({ type: 'error', text1: text });
+    else showError({ title: text });
+  };
+
+  /** Whoever has told all about themselves comes straight to checkout. */
+  const openNextScreen = async () => {
+    const user = hasAccount(useAuthStore.getState()) ? await readUser() : undefined;
+    const isComplete = user && isUserCompletelyRegisteredUtility(user);
+    if (isComplete) useCheckoutStore.getState().setUserFormValues(toFormValues(user));
+    // Whoever has left the cart meanwhile has changed their mind.
+    if (navigation.isFocused()) navigation.navigate(isComplete ? 'Checkout' : 'AdditionalUserInfo');
+  };
+
+  const goToPay = async () => {
+    const { selectedStore: store } = useStoresStore.getState();
+    const { shoppingCart: cart, setIsLoading } = useShoppingCartStore.getState();
+    const { selectedCatalogueId: catalogueId } = useCataloguesStore.getState();
+    const isDelivery = catalogueId === DELIVERY.catalogueId;
+    if (!store || !cart) return;
+    if (!isDelivery && !isValidPickupTime(store, catalogueId, useCheckoutStore.getState().selectedPickupTime))
+      return Toast.show({ type: 'error', text1: t('errors.verifyYourTime') });
+    try {
+      validateProductsPriceAndAvailability(cart);
+      validateMinMaxValuesCartUtility(store, cart);
+      setIsLoading(true);
+      await prepareOrder(cart, cancelOrder);
+      resetCheckout(store, isDelivery);
+      await openNextScreen();
+    } catch (error) {
+      tell(error);
+    } finally {
+      setIsLoading(false);
+    }
+  };
+
+  return { goToPayButtonHandler: () => run('payment', goToPay) };
+}
