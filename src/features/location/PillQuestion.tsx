@@ -21,27 +21,30 @@ export interface PillQuestionProps {
   isTicked?: boolean;
 }
 
-/** A question of the chooser, with a pill for each answer. */
-export const PillQuestion = ({ title, answers, disabled, isTicked = false }: PillQuestionProps) => (
+/** A pill for each answer, side by side. */
+export const PillAnswers = ({ title, answers, disabled, isTicked = false }: PillQuestionProps) => (
+  <View style={styles.answers} role="radiogroup" aria-label={title}>
+    {answers.map((answer) => (
+      <Pill
+        key={answer.text}
+        {...answer}
+        disabled={disabled}
+        iconRight={
+          isTicked && answer.isSelected ? (color) => <Icon name="check" size={16} color={color} /> : undefined
+        }
+        style={styles.answer}
+      />
+    ))}
+  </View>
+);
+
+/** A question of the chooser, with its answers. */
+export const PillQuestion = (props: PillQuestionProps) => (
   <View style={styles.question}>
     <Text style={styles.title} role="heading" {...recordable}>
-      {title.toUpperCase()}
+      {props.title.toUpperCase()}
     </Text>
-    <View style={styles.answers} role="radiogroup" aria-label={title}>
-      {answers.map((answer) => (
-        <Pill
-          key={answer.text}
-          {...answer}
-          disabled={disabled}
-          iconRight={
-            isTicked && answer.isSelected
-              ? (color) => <Icon name="check" size={16} color={color} />
-              : undefined
-          }
-          style={styles.answer}
-        />
-      ))}
-    </View>
+    <PillAnswers {...props} />
   </View>
 );
 
