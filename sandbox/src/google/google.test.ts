@@ -1,6 +1,13 @@
-import { type AutocompleteResult, type PlaceDetails, type ReverseGeocodeAddress } from '@crunvo/records';
+import {
+  type AutocompleteResult,
+  type CountryCode,
+  type PlaceDetails,
+  type ReverseGeocodeAddress,
+} from '@crunvo/records';
 
+import { markets } from '../commerce/countries';
 import { buildSandbox, type Sandbox } from '../server';
+import { newEstates } from './seeds';
 
 let sandbox: Sandbox;
 beforeAll(async () => (sandbox = await buildSandbox()));
@@ -58,6 +65,20 @@ test.each([
     street_number: expect.stringMatching(/\d/),
   });
 });
+
+test.each(Object.entries(newEstates))(
+  'a new estate in %s gets deliveries, but of its addresses only the town is known',
+  async (country, [lat, lng]) => {
+    const [found] = (await ask('geocode', { latlng: `${lat},${lng}` })).results;
+    expect(found?.address_components.map(({ types }) => types[0])).toEqual([
+      'locality',
+      'country',
+      'postal_code',
+    ]);
+    const { vendorId } = markets[country as CountryCode];
+    expect(sandbox.restaurants.serving(vendorId, { point: { lat, lng } })).not.toEqual([]);
+  },
+);
 
 test('without a key Google says no, with status 200', async () => {
   expect(await ask('geocode', { latlng: '0,0', key: '' })).toMatchObject({

@@ -34,8 +34,10 @@ const isText = (text: string | undefined): text is string => !!text;
 const namesOf = ({ street, house, district, city }: Spot): string[] =>
   [[street, house].filter(isText).join(' '), district, city.name, city.country].filter(isText);
 
-const typeOf = ({ street, house, district }: Spot): string =>
-  house ? 'street_address' : street ? 'route' : district ? 'sublocality' : 'locality';
+const typesOf = ({ street, house, district }: Spot): string[] => {
+  if (street) return [house ? 'street_address' : 'route'];
+  return [district ? 'sublocality' : 'locality', 'political'];
+};
 
 function describeAddress(spot: Spot): ReverseGeocodeAddress {
   const { city, street, house, district, id, at } = spot;
@@ -59,7 +61,7 @@ function describeAddress(spot: Spot): ReverseGeocodeAddress {
       viewport: viewportAround(at),
     },
     plus_code: { compound_code: `${code.slice(4)} ${city.name}, ${city.country}`, global_code: code },
-    types: [typeOf(spot)],
+    types: typesOf(spot),
   };
 }
 
@@ -87,7 +89,7 @@ function describePrediction(spot: Spot, input: string): AutocompleteResult {
       value,
       offset: names.slice(0, index).join(', ').length + (index && 2),
     })),
-    types: [typeOf(spot), 'geocode'],
+    types: [...typesOf(spot), 'geocode'],
   };
 }
 

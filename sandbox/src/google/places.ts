@@ -2,7 +2,7 @@ import { type Coordinates, type CountryCode } from '@crunvo/records';
 
 import { distanceBetween } from '../commerce/stores/geography';
 import { includesWords } from '../commerce/words';
-import { type CitySeed, citySeeds } from './seeds';
+import { type CitySeed, citySeeds, newEstates } from './seeds';
 
 interface City extends Omit<CitySeed, 'streets'> {
   name: string;
@@ -109,6 +109,10 @@ const sideStreets = ['Los Cedros', 'Sucre', 'Las Flores', 'Independencia', 'La P
 export const nameSideStreet = (lng: number) =>
   sideStreets[Math.abs(Math.floor(lng * 500)) % sideStreets.length] ?? '';
 
+/** Whether a point lies in one of the new estates, each some 800 metres wide. */
+export const isInNewEstate = (point: Coordinates): boolean =>
+  Object.values(newEstates).some(([lat, lng]) => distanceBetween({ lat, lng }, point) < 0.4);
+
 /** The address at a point: there always is one, if need be that of the nearest city. */
 export function findAddress(point: Coordinates): Spot {
   const [nearest] = streets
@@ -121,10 +125,12 @@ export function findAddress(point: Coordinates): Spot {
   if (!nearest) throw new Error('There are no streets');
   const { spot, distance } = nearest;
   if (distance < 0.1) return spot;
+  const id = writeId(`@${point.lat},${point.lng}`);
+  if (isInNewEstate(point)) return { city: spot.city, id, at: point };
 
   return {
     ...spot,
-    id: writeId(`@${point.lat},${point.lng}`),
+    id,
     street: nameSideStreet(point.lng),
     house: writeHouse(spot.city, 100 + (Math.abs(Math.round(point.lat * 10_000)) % 2900)),
     at: point,

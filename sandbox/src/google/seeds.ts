@@ -203,3 +203,12 @@ export const citySeeds: Record<CountryCode, Record<string, CitySeed>> = {
     'Ciudad Guayana': town('Av. Las Américas', '8050', [8.3, -62.72]),
   },
 };
+
+/** Where people have just moved in: a new housing estate in each country, whose streets no map names yet. */
+export const newEstates: Record<CountryCode, Degrees> = {
+  EC: [-0.2, -78.46],
+  CO: [4.63, -74.085],
+  CL: [-33.465, -70.66],
+  AR: [-34.609, -58.443],
+  VE: [10.462, -66.868],
+};

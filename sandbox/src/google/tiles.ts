@@ -1,7 +1,7 @@
 import { type Coordinates } from '@crunvo/records';
 
 import { coast } from './coast';
-import { nameSideStreet, type Place, streets } from './places';
+import { isInNewEstate, nameSideStreet, type Place, streets } from './places';
 
 type Point = [x: number, y: number];
 
@@ -191,6 +191,7 @@ function nameSideStreets(tile: Tile): string {
     .flatMap((column) =>
       range(southWest.lat / block, northEast.lat / block)
         .filter((row) => (row + column) % distance === 0 && !isPark(column, row) && !isPark(column - 1, row))
+        .filter((row) => !isInNewEstate(findCrossing(column, row)))
         .map((row) => {
           const [from, to] = [findCrossing(column, row), findCrossing(column, row + 1)].map((point) =>
             tile.project(point),

@@ -1,4 +1,4 @@
-import { type Country, type NumericText } from '@crunvo/records';
+import { type Country, type NumericText, type Store } from '@crunvo/records';
 
 import { badRequest, notFound } from '../../apiError';
 import { type Sandbox } from '../../server';
@@ -33,6 +33,9 @@ const requirePoint = (lat: string | undefined, lng: string | undefined): Point =
   lng: requireNumber('lng', lng),
 });
 
+/** As far as customers go to pick up their food, in kilometres. */
+const farthestPickUp = 10;
+
 const requireVendor = (vendorId: NumericText | undefined): NumericText => {
   if (vendorId) return vendorId;
   throw badRequest('vendorId is missing');
@@ -64,10 +67,12 @@ export function addStoreRoutes({ http, restaurants, tokens }: Sandbox): void {
         ? restaurants.serving(vendorId, { ...reader, point })
         : restaurants.list(vendorId, reader);
     const isInBox = geoType === 'geo-bounding-box' ? boxOf(query) : () => true;
+    const isInReach = ({ distance }: Store) => geoType !== 'geo-distance' || distance <= farthestPickUp;
     return {
       data: stores
         .filter(({ isDefault }) => query.isDefault !== 'true' || isDefault)
         .filter(isInBox)
+        .filter(isInReach)
         .filter(({ storeName, address, city }) =>
           includesWords(`${storeName} ${address} ${city.name}`, query.query),
         ),

@@ -75,6 +75,7 @@ test('restaurants are found by distance, box, text and as the default', async ()
   expect(near.map(({ distance }) => distance)).toEqual(
     near.map(({ distance }) => distance).sort((one, other) => one - other),
   );
+  expect(near.map(({ storeName }) => storeName)).not.toContain('Crunvo El Condado');
 
   const guayaquil = { topLat: -2, topLng: -80, bottomLat: -2.3, bottomLng: -79.8 };
   const inBox = await askStores({ vendorId: 1, ...cumbaya, geoType: 'geo-bounding-box', ...guayaquil });
