@@ -14,6 +14,7 @@ import { CategoriesHomeScreen } from '@/features/catalogue/menu/CategoriesHomeSc
 import { ProductsHomeScreen } from '@/features/catalogue/menu/ProductsHomeScreen';
 import { ProductDetailScreen } from '@/features/catalogue/product/ProductDetailScreen';
 import { ProductsSearchScreen } from '@/features/catalogue/search/ProductsSearchScreen';
+import { AddAddress } from '@/features/location/addressForm/NewAddress';
 import { AddressListScreen } from '@/features/location/addresses/AddressList';
 import { NewAddressSearchScreen } from '@/features/location/addresses/NewAddressSearch';
 import { ChangeCatalogueAndAddressScreen } from '@/features/location/chooser/ChangeCatalogueAndAddressScreen';
@@ -30,6 +31,7 @@ export const laterScreens = {
   ProductsSearch: () => ProductsSearchScreen,
   NewAddressSearch: () => NewAddressSearchScreen,
   AddressList: () => AddressListScreen,
+  NewAddress: () => AddAddress,
   ChangeCatalogueAndAddress: () => ChangeCatalogueAndAddressScreen,
   ChooseLocationMap: () => ChooseLocationMapScreen,
   ProductDetail: () => ProductDetailScreen,

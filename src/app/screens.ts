@@ -14,6 +14,7 @@ export const screens: Screens & Record<LaterScreen, ComponentType> = {
   ProductsSearch: later('ProductsSearch'),
   NewAddressSearch: later('NewAddressSearch'),
   AddressList: later('AddressList'),
+  NewAddress: later('NewAddress'),
   ChangeCatalogueAndAddress: later('ChangeCatalogueAndAddress'),
   ChooseLocationMap: later('ChooseLocationMap'),
   ProductDetail: later('ProductDetail'),

@@ -216,6 +216,17 @@ test('who picks up is served where they are, until they choose: a late position 
   expect(served()?.place).toBe('Office');
 });
 
+test('an address that is only noted down moves no order, be it the first one', async () => {
+  await app.start();
+  await registerWithEmailAndPassword(`leo${Date.now()}@example.com`, 'Papas#2026');
+  await settle();
+  expect(served()).toMatchObject(laCarolina);
+  await postShippingAddress({ ...place('Cottage', centro), default: true });
+  await app.reload();
+  await settle();
+  expect(served()).toMatchObject(laCarolina);
+});
+
 test('without the list of addresses, a customer is served where they are', async () => {
   await startAsAna();
   await app.demandFault({ kind: 'status', status: 500, path: '/api/z-ave/shipping-address', times: 4 });

@@ -1,5 +1,5 @@
 import { type SelectedLocation } from '@crunvo/records';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import Toast from 'react-native-toast-message';
 
 import { getUserIdentifyUtility, logSelectShippingAddressUtility } from '@/analytics';
@@ -81,6 +81,12 @@ function serveWithoutAddress(isDelivery: boolean, isLocatable: boolean): () => v
   };
 }
 
+/** Whether deliveries go to a point that belongs to none of the customer's addresses. */
+const isServedElsewhere = () => {
+  const { selectedLocation } = useGeoStore.getState();
+  return selectedLocation !== undefined && selectedLocation.shippingId === undefined;
+};
+
 /** Works out which place is served: a saved address for a delivery, or else where the device is. */
 export function useListenAddresses(): void {
   const deliveryId = useAppParametersStore((state) => state.appParametersIds?.channelDelivery);
@@ -89,8 +95,10 @@ export function useListenAddresses(): void {
   );
   const permissionsGranted = useGeoStore((state) => state.permissionsGranted);
   const isIdentityKnown = useAuthStore((state) => state.isAnonymous !== undefined);
-  const { countryId, isRegistered } = useCustomer();
+  const { uid, countryId, isRegistered } = useCustomer();
   const { data, isFetched, isPaused } = useFetchShippingAddress();
+  /** In which situation the list of addresses has had its say. */
+  const settledFor = useRef<string>(undefined);
 
   // Whoever picks up may edit or choose an address without being moved.
   const addresses = isDelivery ? data : undefined;
@@ -103,6 +111,12 @@ export function useListenAddresses(): void {
     // Nobody needs an address to open the menu of a restaurant where they pick up.
     setIsLoadingAddress(isDelivery);
     if (!countryId || isAwaitingAddresses) return;
+    const situation = addresses && `${uid} ${countryId} ${permissionsGranted}`;
+    const isListRenewed = situation !== undefined && settledFor.current === situation;
+    settledFor.current = situation;
+    // Whoever only looks after their addresses goes on ordering to where they did.
+    if (isListRenewed && !selectedShippingAddress && isServedElsewhere()) return setIsLoadingAddress(false);
+
     const defaultAddress = addresses?.find((address) => address.default);
     if (!defaultAddress) return serveWithoutAddress(isDelivery, permissionsGranted);
 
@@ -111,7 +125,7 @@ export function useListenAddresses(): void {
     setSelectedShippingAddress(address);
     useGeoStore.getState().setSelectedLocation(getLocationOfAddress(address));
     setIsLoadingAddress(false);
-  }, [addresses, countryId, isAwaitingAddresses, isDelivery, isRegistered, permissionsGranted]);
+  }, [addresses, uid, countryId, isAwaitingAddresses, isDelivery, isRegistered, permissionsGranted]);
 
   const { id, mainStreet } = useShippingAddressStore((state) => state.selectedShippingAddress) ?? {};
   const { data: user } = useFetchUser();

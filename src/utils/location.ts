@@ -48,8 +48,14 @@ export const requestBackgroundPermissionUtility = askFor(requestBackgroundPermis
 export const getLocationText = ({ formattedAddress, place }: SelectedLocation): string =>
   formattedAddress || place?.trim() || '';
 
+/** The whole address of a place, where it is known. */
+export const getShippingAddress = (location: SelectedLocation | undefined): string | undefined =>
+  location?.formattedAddress;
+
 /** What is known of a point beside its coordinates. */
-export type Place = Required<Pick<SelectedLocation, 'place' | 'city' | 'sector' | 'zone' | 'streetNumber'>> &
+export type Place = Required<
+  Pick<SelectedLocation, 'place' | 'city' | 'sector' | 'zone' | 'streetNumber' | 'isStreetUnknown'>
+> &
   Pick<SelectedLocation, 'zipCode' | 'countryName' | 'formattedAddress'> & { countryCode: CountryCode };
 
 const findDefaultLocation = (countryCode: string) =>
@@ -77,11 +83,13 @@ export async function getGeocodePosition({
     const location = findDefaultLocation(countryCode);
     if (!location) throw new Error(`Country location with countryCode ${countryCode} does not exist`);
     lastReported = undefined;
+    const isStreetUnknown = !streetName?.trim();
     const streetNumber = (streetName && found.streetNumber) || '';
     const otherName = [found.feature, formattedAddress].find((text) => text?.trim());
     return {
       ...location,
-      place: streetName?.trim() ? `${streetName} ${streetNumber}` : (otherName ?? 'S/N'),
+      place: isStreetUnknown ? (otherName ?? 'S/N') : `${streetName} ${streetNumber}`,
+      isStreetUnknown,
       streetNumber,
       zipCode: found.postalCode,
       countryName: found.country,

@@ -132,6 +132,10 @@ export interface Address {
   sector?: BaseField;
   zone?: ZipCodeField;
   validated?: boolean;
+  /** What the courier has to know, where it isn't kept in `livingPlace`. */
+  instructions?: string;
+  /** Entered without an account: no back end knows it yet. */
+  anonymous?: boolean;
   createdAt?: IsoDate;
   updatedAt?: IsoDate;
 }
@@ -164,6 +168,8 @@ export interface SelectedLocation {
   lng: number;
   place?: string;
   formattedAddress?: string;
+  /** No map names the street: the place is called after its town, and only the customer can say more. */
+  isStreetUnknown?: boolean;
   shippingId?: number;
   city?: BaseField;
   sector?: BaseField;

@@ -30,19 +30,28 @@ export function useFetchShippingAddress() {
 
 const select = (address: Address) => useShippingAddressStore.getState().setSelectedShippingAddress(address);
 
-/** A new address is where the customer wants the order, default or not. */
-export function usePostShippingAddress() {
-  const { uid } = useCustomer();
-  return useChange({ send: postShippingAddress, key: addressesKey(uid), onAccepted: select });
+interface SaveOptions {
+  /** Whoever looks after their addresses orders to where they did before. */
+  isOnlyKept?: boolean;
 }
 
-export function usePutShippingAddress() {
+/** A new address is where the customer wants the order, default or not. */
+export function usePostShippingAddress({ isOnlyKept = false }: SaveOptions = {}) {
+  const { uid } = useCustomer();
+  return useChange({
+    send: postShippingAddress,
+    key: addressesKey(uid),
+    onAccepted: isOnlyKept ? undefined : select,
+  });
+}
+
+export function usePutShippingAddress({ isOnlyKept = false }: SaveOptions = {}) {
   const { uid } = useCustomer();
   return useChange({
     send: putShippingAddress,
     key: addressesKey(uid),
     onAccepted: (address) => {
-      if (address.default) select(address);
+      if (address.default && !isOnlyKept) select(address);
     },
     readChoice: () => useShippingAddressStore.getState().selectedShippingAddress?.id,
   });

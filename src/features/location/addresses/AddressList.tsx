@@ -104,7 +104,7 @@ export function AddressList() {
           navigation.navigate('NewAddress', {
             method: 'PUT',
             address,
-            canSetLocationAndShipping: true,
+            canSetLocationAndShipping: !isFromProfile,
             shouldGoBack: true,
             shouldPopOut: false,
             comingFrom,

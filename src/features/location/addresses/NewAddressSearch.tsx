@@ -21,7 +21,10 @@ import { PlaceMark } from '../placeSearch/PlaceMark';
 import { PlaceSearch } from '../placeSearch/PlaceSearch';
 
 /** A Chilean street needs its district: the same names return in each of them. */
-function nameOnMap({ structured_formatting: { main_text, secondary_text } }: AutocompleteResult): string {
+function nameOnMap({ types, structured_formatting }: AutocompleteResult): string | undefined {
+  // No courier finds a door by the name of its town: the map says what stands at the point.
+  if (types.includes('political')) return undefined;
+  const { main_text, secondary_text } = structured_formatting;
   const isChile = useCountriesStore.getState().selectedCountry?.code === CHILE.code;
   return isChile && secondary_text ? `${main_text}, ${secondary_text}` : main_text;
 }
@@ -31,7 +34,7 @@ function useAddressMap() {
   const { comingFrom } = useRouteParams('NewAddressSearch');
   const navigation = useNavigation();
 
-  return (start?: { latitude: number; longitude: number; googlePlace: string }) => {
+  return (start?: { latitude: number; longitude: number; googlePlace?: string }) => {
     if (comingFrom === 'Checkout') {
       logAddressLookupUtility();
       logBrazeAddressLookupUtility();

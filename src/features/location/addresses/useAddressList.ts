@@ -11,21 +11,14 @@ import {
   usePutShippingAddress,
 } from '@/services/addresses/hooks';
 import { useCustomer } from '@/services/useCustomer';
-import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
-import { validateShoppingCartUtility } from '@/utils/cart';
 import { getFailureText } from '@/utils/failures';
 import { notify } from '@/utils/notify';
 
 import { useChooseAddress } from './useChooseAddress';
+import { validateCartAt } from './validateCartAt';
 
 const showFailure = (text1: string) => Toast.show({ type: 'error', text1 });
-
-/** Fails with what the customer has to read when the cart can't be delivered there. */
-function validateCartAt({ lat, lng }: Address): Promise<void> {
-  const identity = useAuthStore.getState();
-  return validateShoppingCartUtility(lat, lng, !hasAccount(identity), identity.uid ?? '');
-}
 
 /** The saved addresses, the chosen one among them, and what a customer can do with them. */
 export function useAddressList() {

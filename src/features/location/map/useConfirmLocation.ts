@@ -6,15 +6,17 @@ import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { t } from '@/i18n';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
-import { useGeoStore } from '@/stores/useGeoStore';
-import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { getPlaceUtility } from '@/utils/location';
 
+import { serveAt } from './serveAt';
 import { getPlaceText, type PointOnMap } from './usePlaceAtCentre';
 import { canOmitDetails, getWayOn } from './wayOn';
 
 /** The record of a point. Without a text of its own it is called what stands there. */
-async function buildLocation({ latitude, longitude, text }: PointOnMap): Promise<SelectedLocation> {
+async function buildLocation(
+  { latitude, longitude, text }: PointOnMap,
+  searchedPlace: string | undefined,
+): Promise<SelectedLocation> {
   const found = await getPlaceUtility({ lat: latitude, lng: longitude });
   const place = text || getPlaceText(found);
   return {
@@ -24,6 +26,7 @@ async function buildLocation({ latitude, longitude, text }: PointOnMap): Promise
     lngDelta: 0.005,
     place,
     formattedAddress: place,
+    isStreetUnknown: found.isStreetUnknown && place !== searchedPlace,
     city: found.city,
     cityName: found.city.name,
     sector: found.sector,
@@ -35,14 +38,9 @@ async function buildLocation({ latitude, longitude, text }: PointOnMap): Promise
 /** Takes the point for which the customer came to the map, and leads on. */
 export function useConfirmLocation() {
   const navigation = useNavigation();
-  const { comingFrom, method, address, shouldPopOut, shouldGoBack, canSetLocationAndShipping } =
+  const { comingFrom, method, address, googlePlace, shouldPopOut, shouldGoBack, canSetLocationAndShipping } =
     useRouteParams('ChooseLocationMap');
   const { running, run } = useOneAtATime<'confirmation'>();
-
-  const serveAt = (location: SelectedLocation) => {
-    useGeoStore.setState({ selectedLocation: location, pointOnMap: location });
-    useShippingAddressStore.getState().setSelectedShippingAddress(undefined);
-  };
 
   const closeMapAndWayThere = () => {
     // Without an account, the list of addresses has none to show.
@@ -71,7 +69,7 @@ export function useConfirmLocation() {
   };
 
   const confirm = async (point: PointOnMap) => {
-    const location = await buildLocation(point).catch(() => undefined);
+    const location = await buildLocation(point, googlePlace).catch(() => undefined);
     // Whoever has left the map meanwhile has changed their mind.
     if (!navigation.isFocused()) return;
     if (location) lead(location);
