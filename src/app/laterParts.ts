@@ -14,9 +14,9 @@ import { CategoriesHomeScreen } from '@/features/catalogue/menu/CategoriesHomeSc
 import { ProductsHomeScreen } from '@/features/catalogue/menu/ProductsHomeScreen';
 import { ProductDetailScreen } from '@/features/catalogue/product/ProductDetailScreen';
 import { ProductsSearchScreen } from '@/features/catalogue/search/ProductsSearchScreen';
-import { AddAddress } from '@/features/location/addressForm/NewAddress';
 import { AddressListScreen } from '@/features/location/addresses/AddressList';
 import { NewAddressSearchScreen } from '@/features/location/addresses/NewAddressSearch';
+import { AddAddress } from '@/features/location/addressForm/NewAddress';
 import { ChangeCatalogueAndAddressScreen } from '@/features/location/chooser/ChangeCatalogueAndAddressScreen';
 import { ChooseLocationMapScreen } from '@/features/location/map/ChooseLocationMap';
 import { type ScreenName } from '@/navigation/routes';

@@ -1,4 +1,5 @@
 import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { Platform } from 'react-native';
 
 import { t } from '@/i18n';
 
@@ -7,7 +8,12 @@ import { type RootRoutes } from './routes';
 /** The screen draws its own header through the stack's `header` option; until then no route name is shown. */
 export const withHeader: NativeStackNavigationOptions = { headerShown: true, title: '' };
 const withoutHeader: NativeStackNavigationOptions = {};
-const modal: NativeStackNavigationOptions = { presentation: 'modal' };
+/**
+ * An iPhone shows modal screens in front of the whole app, messages and error dialogs included, and loses what was
+ * typed in them when their header changes. There these screens only come up as modal ones do.
+ */
+const modal: NativeStackNavigationOptions =
+  Platform.OS === 'ios' ? { animation: 'slide_from_bottom' } : { presentation: 'modal' };
 const modalWithHeader: NativeStackNavigationOptions = { ...withHeader, ...modal };
 
 /** How each screen in front of the tabs is shown. */
