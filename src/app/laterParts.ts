@@ -14,6 +14,10 @@ import { CategoriesHomeScreen } from '@/features/catalogue/menu/CategoriesHomeSc
 import { ProductsHomeScreen } from '@/features/catalogue/menu/ProductsHomeScreen';
 import { ProductDetailScreen } from '@/features/catalogue/product/ProductDetailScreen';
 import { ProductsSearchScreen } from '@/features/catalogue/search/ProductsSearchScreen';
+import { CouponBenefitListScreen } from '@/features/coupons/benefits/CouponBenefitList';
+import { CouponsCategoryListScreen } from '@/features/coupons/categories/CouponsCategoryList';
+import { CouponDetailsScreen } from '@/features/coupons/detail/CouponDetails';
+import { CouponsScreen } from '@/features/coupons/list/Coupons';
 import { AddressListScreen } from '@/features/location/addresses/AddressList';
 import { NewAddressSearchScreen } from '@/features/location/addresses/NewAddressSearch';
 import { AddAddress } from '@/features/location/addressForm/NewAddress';
@@ -35,6 +39,10 @@ export const laterScreens = {
   ChangeCatalogueAndAddress: () => ChangeCatalogueAndAddressScreen,
   ChooseLocationMap: () => ChooseLocationMapScreen,
   ProductDetail: () => ProductDetailScreen,
+  CouponsCategoryList: () => CouponsCategoryListScreen,
+  CouponBenefitList: () => CouponBenefitListScreen,
+  Coupons: () => CouponsScreen,
+  CouponDetails: () => CouponDetailsScreen,
   LoginTypeVerification: () => LoginTypeVerificationScreen,
   LoginRegistration: () => LoginRegistration,
   MagicLoginRegistration: () => MagicLoginRegistrationScreen,

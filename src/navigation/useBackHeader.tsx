@@ -1,14 +1,21 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 
-import { HeaderScreen } from '@/components/global/HeaderScreen';
+import { HeaderScreen, type HeaderScreenProps } from '@/components/global/HeaderScreen';
 
 /** The header of most screens: what this is, and the way back. */
-export function useBackHeader(title: string): void {
+export function useBackHeader(title: string, styleMode?: HeaderScreenProps['styleMode']): void {
   const navigation = useNavigation();
   useLayoutEffect(() => {
     navigation.setOptions({
-      header: () => <HeaderScreen primaryTitle={title} onPressLeftButton={() => navigation.goBack()} />,
+      headerShown: true,
+      header: () => (
+        <HeaderScreen
+          primaryTitle={title}
+          styleMode={styleMode}
+          onPressLeftButton={() => navigation.goBack()}
+        />
+      ),
     });
-  }, [navigation, title]);
+  }, [navigation, title, styleMode]);
 }

@@ -1,12 +1,11 @@
 import { type BaseProduct, type CartProduct, type ProductDetails } from '@crunvo/records';
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import Toast from 'react-native-toast-message';
 
 import { t } from '@/i18n';
+import { useFailureDialog } from '@/navigation/useFailureDialog';
 import { useFetchProductDetails, useRefreshProduct } from '@/services/products/hooks';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
-import { useGlobalStore } from '@/stores/useGlobalStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 
@@ -18,7 +17,6 @@ interface ShownProduct {
 
 /** The product as the selected restaurant sells it. An edited line knows all about itself, and waits for nothing. */
 export function useProduct(productId: string | undefined, edited: CartProduct | undefined): ShownProduct {
-  const navigation = useNavigation();
   const vendorId = useVendorsStore((state) => state.selectedVendorId);
   const catalogueId = useCataloguesStore((state) => state.selectedCatalogueId);
   const storeId = useStoresStore((state) => state.selectedStore?.storeId);
@@ -30,19 +28,7 @@ export function useProduct(productId: string | undefined, edited: CartProduct | 
   const refreshProduct = useRefreshProduct(productId);
   const [isRefreshing, setIsRefreshing] = useState(false);
 
-  const errorHandler = useEffectEvent(() => {
-    const { setMessageError } = useGlobalStore.getState();
-    setMessageError({
-      show: true,
-      errorMessage: {
-        onPressTryAgain: () => void refetch(),
-        buttonMainText: t('common.goBack'),
-        onPressMainButton: navigation.goBack,
-      },
-    });
-    return () => setMessageError({ show: false, errorMessage: {} });
-  });
-  useEffect(() => (isLoadingError ? errorHandler() : undefined), [isLoadingError]);
+  useFailureDialog(isLoadingError, refetch, { buttonMainText: t('common.goBack') });
 
   const refresh = async () => {
     setIsRefreshing(true);
