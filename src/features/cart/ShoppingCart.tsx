@@ -1,11 +1,14 @@
 import { type Cart } from '@crunvo/records';
 import { useNavigation } from '@react-navigation/native';
+import { type Ref, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { HeaderScreen } from '@/components/global/HeaderScreen';
 import { LongButton } from '@/components/global/LongButton';
 import { DELIVERY } from '@/config/services';
 import { ClosedStore } from '@/features/catalogue/menuBanners/ClosedStore';
+import { type CouponsBarHandle, ShoppingCartCoupons } from '@/features/coupons/cart/ShoppingCartCoupons';
+import { useCouponLink } from '@/features/coupons/cart/useCouponLink';
 import { t } from '@/i18n';
 import { getShoppingCartProducts, getShoppingCartTotal } from '@/platform/cartEngine';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
@@ -27,6 +30,7 @@ import {
 import { getLocationText } from '@/utils/location';
 import { currencyFormatUtility } from '@/utils/money';
 
+import { AppliedBenefits } from './AppliedBenefits';
 import { EmptyShoppingCart } from './EmptyShoppingCart';
 import { ExtraProductsToAdd } from './ExtraProductsToAdd';
 import { HeaderShoppingCart } from './HeaderShoppingCart';
@@ -59,7 +63,7 @@ function useTotal(cart: Cart) {
   return { total, shownTotal: roundAmountUtility(countryCode, paymentMethodId, total) };
 }
 
-function FilledShoppingCart({ cart }: { cart: Cart }) {
+function FilledShoppingCart({ cart, coupons }: { cart: Cart; coupons: Ref<CouponsBarHandle> }) {
   const isDelivery = useIsDelivery();
   const hasUtensils = useAppParametersStore((state) => state.appParameters?.enableUtensilsQuestion);
   const isLoading = useShoppingCartStore((state) => state.isLoading);
@@ -74,6 +78,8 @@ function FilledShoppingCart({ cart }: { cart: Cart }) {
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <OrderPlace />
         <ClosedStore />
+        <ShoppingCartCoupons ref={coupons} />
+        <AppliedBenefits cart={cart} />
         <ShoppingCartProductsList cartProducts={lines} totalPrice={total} />
         <ExtraProductsToAdd />
         {hasUtensils && <Utensils />}
@@ -103,15 +109,18 @@ function FilledShoppingCart({ cart }: { cart: Cart }) {
 export function ShoppingCart() {
   const navigation = useNavigation();
   const cart = useShoppingCartStore((state) => state.shoppingCart);
+  const coupons = useRef<CouponsBarHandle>(null);
   useCartVisit();
+  useCouponLink(() => coupons.current?.openWallet());
   return (
     <View style={styles.screen}>
       <HeaderScreen primaryTitle={t('tabBar.shoppingcart')} onPressRightButton={navigation.goBack} />
       {cart && getShoppingCartProducts(cart).length > 0 ? (
-        <FilledShoppingCart cart={cart} />
+        <FilledShoppingCart cart={cart} coupons={coupons} />
       ) : (
         <ScrollView contentContainerStyle={styles.emptyContent} alwaysBounceVertical={false}>
           <OrderPlace />
+          <ShoppingCartCoupons ref={coupons} />
           <EmptyShoppingCart />
         </ScrollView>
       )}

@@ -9,8 +9,6 @@ import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 
-const { CART_DEEP_LINK, COUPONS_DEEP_LINK } = CONSTANTS.DEEP_LINK_COLLECTIONS;
-
 function logView(): void {
   const cart = useShoppingCartStore.getState().shoppingCart;
   if (!cart) return;
@@ -23,6 +21,5 @@ function logView(): void {
 /** What happens whenever a customer comes to their cart. */
 export function useCartVisit(): void {
   useFocusEffect(useCallback(() => logView(), []));
-  useDeepLinkEnd(CART_DEEP_LINK);
-  useDeepLinkEnd(COUPONS_DEEP_LINK);
+  useDeepLinkEnd(CONSTANTS.DEEP_LINK_COLLECTIONS.CART_DEEP_LINK);
 }

@@ -54,17 +54,20 @@ export const CouponCardPlaceholder = ({ count = 1 }: { count?: number }) => (
 );
 
 const styles = StyleSheet.create({
-  card: {
-    height,
+  card: { height, borderRadius: $radius.large, overflow: 'hidden' },
+  disabled: { opacity: 0.5 },
+  picture: { width: '100%', height: '100%' },
+  fallback: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: $space.m,
+    padding: $space.l,
     borderWidth: 1,
     borderColor: $palette.gray2,
     borderRadius: $radius.large,
     backgroundColor: $palette.white,
-    overflow: 'hidden',
   },
-  disabled: { opacity: 0.5 },
-  picture: { width: '100%', height: '100%' },
-  fallback: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: $space.m, padding: $space.l },
   text: { ...$type.heading, textAlign: 'center', color: $palette.textBlack },
   list: { gap: $space.l },
 });

@@ -9,6 +9,7 @@ import { useGlobalStore } from '@/stores/useGlobalStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 import { locateCart } from '@/utils/cart';
 import { getFailureText, ReadableError } from '@/utils/failures';
+import { notify } from '@/utils/notify';
 
 import { logCouponError } from './cart/applyBenefit';
 
@@ -64,13 +65,17 @@ export async function redeemCouponUtility({
   }
 }
 
-/** The same for screens: tells the customer how it went, and says whether it went well. */
-export async function redeemAndTell(redemption: Redemption): Promise<boolean> {
+/**
+ * The same for screens: tells the customer how it went, and says whether it went well. Who types a wrong code makes
+ * no fault of ours; a failure that is one is reported from the given place.
+ */
+export async function redeemAndTell(redemption: Redemption, reportFrom?: string): Promise<boolean> {
   try {
     await redeemCouponUtility(redemption);
     Toast.show({ type: 'success', text1: t('coupons.codeSuccessfullyRedeemed') });
     return true;
   } catch (failure) {
+    if (reportFrom) notify(failure, 'Redeem coupon', reportFrom);
     Toast.show({ type: 'error', text1: getFailureText(failure) });
     return false;
   }

@@ -4,9 +4,8 @@ import Toast from 'react-native-toast-message';
 import { useLoginModal } from '@/features/account/signInSheet/LoginModalProvider';
 import { navigationRef } from '@/navigation/navigationRef';
 import { type Routes } from '@/navigation/routes';
-import { isOutage } from '@/services/outages';
 import { useCustomer } from '@/services/useCustomer';
-import { useFetchUser } from '@/services/users/hooks';
+import { useReadUser } from '@/services/users/hooks';
 import { isUserCompletelyRegisteredUtility } from '@/utils/customers';
 import { getFailureText } from '@/utils/failures';
 
@@ -15,22 +14,21 @@ export function useOpenCoupon() {
   const navigation = useNavigation();
   const { showModal } = useLoginModal();
   const { isRegistered } = useCustomer();
-  const profile = useFetchUser();
+  const readUser = useReadUser();
 
   return async (coupon: Routes['CouponDetails']): Promise<void> => {
     if (!isRegistered) return showModal();
-    const { data: user, error } = profile.data ? profile : await profile.refetch();
-    if (!user && isOutage(error)) {
-      Toast.show({ type: 'error', text1: getFailureText(error) });
-      return;
-    }
     const open = () => navigation.navigate('CouponDetails', coupon);
-    if (isUserCompletelyRegisteredUtility(user)) return open();
-    navigation.navigate('AdditionalUserInfo', {
-      onSucceed: () => {
-        navigationRef.goBack();
-        open();
-      },
-    });
+    try {
+      if (isUserCompletelyRegisteredUtility(await readUser())) return open();
+      navigation.navigate('AdditionalUserInfo', {
+        onSucceed: () => {
+          navigationRef.goBack();
+          open();
+        },
+      });
+    } catch (error) {
+      Toast.show({ type: 'error', text1: getFailureText(error) });
+    }
   };
 }

@@ -95,7 +95,7 @@ export function CouponDetails() {
             )}
             {coupon.end_date ? (
               <Text style={styles.validity} {...recordable}>
-                {t('coupons.valid')} {dayjs(coupon.end_date).format('DD, MMMM, YYYY')}
+                {t('coupons.valid') + dayjs(coupon.end_date).format('DD, MMMM, YYYY')}
               </Text>
             ) : null}
             <View style={styles.divider} />

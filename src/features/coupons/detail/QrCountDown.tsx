@@ -23,7 +23,7 @@ export function QrCountDown({ expiresAt, onFinish }: QrCountDownProps) {
   const { timeRemaining } = useCountdown({ durationInput, unit: 'seconds', onFinally: onFinish });
   return (
     <Text style={styles.text} role="timer" {...recordable}>
-      {t('coupons.qrCountdown')} {timeRemaining}
+      {t('coupons.qrCountdown') + timeRemaining}
     </Text>
   );
 }
