@@ -24,8 +24,8 @@ interface Place {
   isShown: boolean;
 }
 
-/** Further down than this, an element would leave the page. */
-const furthestDown = 70;
+/** Enough to tell two forms apart; further down, an element would leave the page. */
+const furthestDown = 24;
 
 const spring = { stiffness: 100, damping: 20, mass: 1 };
 

@@ -14,6 +14,7 @@ import { showError, useGlobalStore } from '@/stores/useGlobalStore';
 import { getFailureText } from '@/utils/failures';
 
 import { useSubmission } from '../email/useSubmission';
+import { useLoginModal } from '../signInSheet/LoginModalProvider';
 import { useSignOut } from '../useSignOut';
 import { defaultSecondStepFormValues } from './profile';
 import { useCreateProfile } from './useCreateProfile';
@@ -36,6 +37,7 @@ export function useSecondStep() {
   const createProfile = useCreateProfile();
   const moveAnonymousData = useMoveAnonymousData();
   const signOut = useSignOut();
+  const { showModal } = useLoginModal();
 
   const { isBusy, submit } = useSubmission(
     form,
@@ -79,7 +81,7 @@ export function useSecondStep() {
         errorMessage: {
           title: t('secondStep.noEmail.title'),
           description: t('secondStep.noEmail.description'),
-          onPressMainButton: () => void signOut(),
+          onPressMainButton: () => void signOut().then(showModal),
         },
       });
   });
