@@ -7,7 +7,7 @@ import {
   type CouponToken,
   type NumericText,
 } from '@crunvo/records';
-import { SignJWT } from 'jose';
+import { errors, jwtVerify, SignJWT } from 'jose';
 import { randomBytes, randomUUID } from 'node:crypto';
 
 import { refusal } from '../../apiError';
@@ -21,6 +21,16 @@ const tokenLifetimeSeconds = 5 * 60;
 const accountId = 1;
 
 const findCountry = (vendorId: NumericText) => findMarket(vendorId)?.country.code;
+
+export type TillAnswer = 'good' | 'expired' | 'unknown';
+
+function findStoreCoupon(couponId: number): { coupon: Coupon; hasCode: boolean } | undefined {
+  for (const country of countryCodes)
+    for (const seed of storeCategories.flatMap(({ coupons }) => coupons))
+      if (couponIdIn(markets[country], seed) === couponId)
+        return { coupon: buildStoreCoupon(country, seed), hasCode: !seed.isWithoutCode };
+  return undefined;
+}
 
 /** Who may save how much: coupons for the restaurants, coupons for the app, and the wallets that those fill. */
 export class Coupons {
@@ -60,15 +70,10 @@ export class Coupons {
 
   /** A coupon of the restaurants with a token that is good for five minutes. */
   async find(uid: string, couponId: number): Promise<Coupon | undefined> {
-    for (const country of countryCodes)
-      for (const seed of storeCategories.flatMap(({ coupons }) => coupons)) {
-        if (couponIdIn(markets[country], seed) !== couponId) continue;
-        const coupon = buildStoreCoupon(country, seed);
-        if (seed.isWithoutCode) return coupon;
-        const code = `CR${couponId}`;
-        return { ...coupon, codes: [{ code, jwt: await this.issueToken(uid, code) }] };
-      }
-    return undefined;
+    const coupon = findStoreCoupon(couponId);
+    if (!coupon?.hasCode) return coupon?.coupon;
+    const code = `CR${couponId}`;
+    return { ...coupon.coupon, codes: [{ code, jwt: await this.issueToken(uid, code) }] };
   }
 
   /** What every customer may redeem for a service, and this one hasn't yet. */
@@ -117,9 +122,36 @@ export class Coupons {
     return this.wallet(uid, vendorId).some((benefit) => benefit.benefitId === benefitId);
   }
 
+  /** An order that had used a benefit is canceled: its unit is there again. */
+  giveBack(uid: string, vendorId: NumericText, used: Benefit): void {
+    this.changeWallet(uid, vendorId, (benefits) => {
+      const left = benefits.find(({ benefitId }) => benefitId === used.benefitId);
+      return left
+        ? benefits.map((benefit) =>
+            benefit === left ? { ...left, quantity: (left.quantity ?? 1) + 1 } : benefit,
+          )
+        : [{ ...used, quantity: 1 }, ...benefits];
+    });
+  }
+
+  /** What a restaurant's till says to the content of a QR code. */
+  async checkAtTill(token: string): Promise<TillAnswer> {
+    try {
+      const { payload } = await jwtVerify(token, this.secret);
+      const found = findStoreCoupon(Number(String(payload.code).replace(/^CR/, '')));
+      return found && new Date(found.coupon.end_date) > new Date() ? 'good' : 'expired';
+    } catch (failure) {
+      return failure instanceof errors.JWTExpired ? 'expired' : 'unknown';
+    }
+  }
+
   forget(uid: string): void {
     delete this.redeemed.value[uid];
     countryCodes.forEach((code) => this.documents.delete(pathOf(uid, markets[code].vendorId)));
+  }
+
+  private get secret() {
+    return Buffer.from(this.key.value.secret, 'base64');
   }
 
   private isRedeemed(uid: string, couponId: number): boolean {
@@ -139,7 +171,7 @@ export class Coupons {
       .setJti(randomUUID())
       .setIssuedAt(iat)
       .setExpirationTime(exp)
-      .sign(Buffer.from(this.key.value.secret, 'base64'));
+      .sign(this.secret);
     return { token, dif: tokenLifetimeSeconds, iat, exp };
   }
 }

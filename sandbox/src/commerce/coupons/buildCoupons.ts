@@ -56,6 +56,7 @@ export const buildAppCoupon = (code: CountryCode, seed: AppCouponSeed): Coupon =
 
 export const buildStoreCoupon = (code: CountryCode, seed: StoreCouponSeed): Coupon => ({
   ...describe(code, seed),
+  ...(seed.hasNoPicture && { image: {} }),
   codes: [],
   stock: seed.isGone ? 0 : 300 + seed.id,
   available: !seed.isGone,

@@ -34,6 +34,19 @@ test('a coupon shows a new code at each look, good for five minutes, to register
   expect((await guest.ask('GET', '/api/coupon/1101?countryId=1')).status).toBe(403);
 });
 
+test('a till takes a code for five minutes, and none of somebody else’s making', async () => {
+  const ana = await enter('ana@example.com');
+  const askTill = async (token?: string) =>
+    (await sandbox.http.inject({ method: 'POST', url: '/control/till', payload: { token } })).json();
+  const { data: coupon } = await ana.ask<Coupon>('GET', '/api/coupon/1101?countryId=1');
+  const token = coupon.codes[0]?.jwt.token;
+  expect(await askTill(token)).toEqual({ answer: 'good' });
+  expect(await askTill(`${token}x`)).toEqual({ answer: 'unknown' });
+  jest.useFakeTimers({ now: Date.now() + 301_000, doNotFake: ['nextTick', 'setImmediate'] });
+  expect(await askTill(token)).toEqual({ answer: 'expired' });
+  jest.useRealTimers();
+});
+
 test('a redeemed coupon leaves the list and joins the wallet, once', async () => {
   const ana = await enter('ana@example.com');
   const names = async () => (await ana.preloaded(1)).map(({ name }) => name);
@@ -51,7 +64,7 @@ test('a redeemed coupon leaves the list and joins the wallet, once', async () =>
 });
 
 test.each(Object.values(markets))(
-  'the coupons of $country.name name no secret codes, and each has a picture',
+  'the coupons of $country.name name no secret codes, and all but one have a picture',
   async ({ vendorId }) => {
     const { ask } = await enter();
     const path = `/api/couponByPromotion/categories?vendorId=${vendorId}`;
@@ -60,8 +73,10 @@ test.each(Object.values(markets))(
     expect(categories.map(({ name }) => name)).toContain('KIOSKOS');
     expect(coupons.flatMap(({ codes }) => codes)).toEqual([]);
     expect(coupons.filter(({ end_date }) => new Date(end_date) < new Date())).toHaveLength(1);
-    for (const { image } of coupons) {
-      const picture = await sandbox.http.inject(String(image.app_list));
+    const pictures = coupons.flatMap(({ image }) => image.app_list ?? []);
+    expect(pictures).toHaveLength(coupons.length - 1);
+    for (const address of pictures) {
+      const picture = await sandbox.http.inject(address);
       expect(picture.headers['content-type']).toBe('image/svg+xml');
       expect(picture.body).not.toMatch(/NaN|undefined|\[/);
     }

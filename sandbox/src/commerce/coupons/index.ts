@@ -1,4 +1,5 @@
 import { type Sandbox } from '../../server';
+import { addTill } from './control';
 import { addCouponPictures } from './pictures';
 import { addCouponRoutes } from './routes';
 
@@ -8,4 +9,5 @@ export { Coupons } from './Coupons';
 export function addCoupons(sandbox: Sandbox): void {
   addCouponRoutes(sandbox);
   addCouponPictures(sandbox);
+  addTill(sandbox);
 }

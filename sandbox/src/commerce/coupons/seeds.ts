@@ -158,6 +158,8 @@ export interface StoreCouponSeed extends CouponSeed {
   /** Announced, but nobody can use it yet. */
   isWithoutCode?: boolean;
   isGone?: boolean;
+  /** The app has to show its words instead. */
+  hasNoPicture?: boolean;
 }
 
 export interface StoreCategorySeed {
@@ -282,6 +284,7 @@ export const storeCategories: StoreCategorySeed[] = [
         badge: 'CAFÉ GRATIS',
         dish: 'cafe',
         days: 50,
+        hasNoPicture: true,
       },
     ],
   },

@@ -131,8 +131,14 @@ export class Orders {
     return order;
   }
 
+  /** What it has used of a coupon is the customer's again. */
   cancel(order: PlacedOrder): void {
-    if (!isCanceled(order)) this.enter(order, 'CANCELED');
+    if (isCanceled(order)) return;
+    if (wasAccepted(order))
+      order.cart.benefits?.forEach((benefit) =>
+        this.coupons.giveBack(order.uid, getMarketOf(order).vendorId, benefit),
+      );
+    this.enter(order, 'CANCELED');
   }
 
   /** One step further, as far as there is one. */

@@ -186,12 +186,18 @@ test('a coupon pays for one order only: another that waits for its payment with 
   await ana.startCart(3);
   await ana.add(20);
   await useCoupon();
-  await order(ana, cash);
+  const pickUp = await order(ana, cash);
   await push(delivery.id, 'pay');
   expect(await read(ana, delivery.id)).toMatchObject({
     stepCode: 'CANCELED',
     shoppingCart: { paymentStatus: 'REFUNDED' },
   });
+
+  // Used up, it doesn't come back with the cart.
+  await ana.ask('GET', `api/order/rebuild-cart/${delivery.id}?action=REPLACE`);
+  expect((await ana.getCart()).benefits).toEqual([]);
+  await push(pickUp.id, 'cancel');
+  expect(sandbox.coupons.wallet(ana.uid, '1')).toMatchObject([{ code: 'HOLA20', quantity: 1 }]);
 });
 
 describe('an order is refused', () => {

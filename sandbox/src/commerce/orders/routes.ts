@@ -45,7 +45,7 @@ function toRow(order: PlacedOrder): BaseOrder {
 }
 
 export function addOrderRoutes(sandbox: Sandbox): void {
-  const { http, tokens, orders, documents, identities } = sandbox;
+  const { http, tokens, orders, documents, identities, coupons } = sandbox;
 
   const requireOwn = (request: FastifyRequest, id: string | undefined) =>
     requireOwnOrder(sandbox, request, id);
@@ -81,7 +81,8 @@ export function addOrderRoutes(sandbox: Sandbox): void {
   http.get<OrderRequestOf>('/api/order/rebuild-cart/:id', async (request) => {
     const order = await requireOwn(request, request.params.id);
     if (wasAccepted(order)) throw refusal(409, 'El pedido ya está en el local.');
-    restoreCart(documents, await tokens.requireCaller(request), order.cart);
+    const wallet = coupons.wallet(order.uid, getMarketOf(order).vendorId);
+    restoreCart(documents, await tokens.requireCaller(request), order.cart, wallet);
     return {};
   });
 
