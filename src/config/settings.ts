@@ -39,12 +39,17 @@ export const settings = {
   PLAY_STORE_URL: addressOf('PLAY_STORE_URL', `${sandboxUrl}/store/apps/details?id=${applicationId}`),
   /** Where a sign-in link from a mail leads: back into the app. */
   SIGN_IN_CONTINUE_URL: addressOf('SIGN_IN_CONTINUE_URL', `${appUrl}/magic-link`),
+  DE_UNA_LEGAL_URL: addressOf('DE_UNA_LEGAL_URL', `${sandboxUrl}/deuna/legal`),
+  CONSUMER_AUTHORITY_URL: addressOf('CONSUMER_AUTHORITY_URL', `${sandboxUrl}/sic`),
   SIGN_IN_LINK_DOMAIN: textOf('SIGN_IN_LINK_DOMAIN'),
   GOOGLE_WEB_CLIENT_ID: textOf('GOOGLE_WEB_CLIENT_ID'),
   GOOGLE_IOS_CLIENT_ID: textOf('GOOGLE_IOS_CLIENT_ID'),
   SEGMENT_WRITE_KEY: textOf('SEGMENT_WRITE_KEY'),
   MERCADO_PAGO_PUBLIC_KEY_CO: textOf('MERCADO_PAGO_PUBLIC_KEY_CO'),
   MERCADO_PAGO_PUBLIC_KEY_AR: textOf('MERCADO_PAGO_PUBLIC_KEY_AR'),
+  CUSTOMER_SERVICE_EMAIL_EC: textOf('CUSTOMER_SERVICE_EMAIL_EC'),
+  CUSTOMER_SERVICE_EMAIL_CO: textOf('CUSTOMER_SERVICE_EMAIL_CO'),
+  CUSTOMER_SERVICE_EMAIL_CL: textOf('CUSTOMER_SERVICE_EMAIL_CL'),
 };
 
 /** One key for maps, places and geocoding, the same in every environment. */

@@ -1,4 +1,7 @@
 import { type CountryCode } from '@crunvo/records';
+import { buffer } from 'node:stream/consumers';
+
+import PDFDocument from 'pdfkit';
 
 import { ApiError } from '../apiError';
 import { type Sandbox } from '../server';
@@ -142,20 +145,75 @@ const documents: Record<string, (place: Place) => LegalDocument> = {
   }),
 };
 
-/** The documents that the remote parameters link to. */
+/** Documents of others, which are the same in every country. */
+const documentsOfOthers: Record<string, { owner: string; document: LegalDocument }> = {
+  '/deuna/legal': {
+    owner: 'DeUna',
+    document: {
+      title: 'Documentos legales de DeUna',
+      sections: [
+        [
+          'Términos de uso',
+          'DeUna procesa los pagos con tarjeta de los comercios afiliados. No vende productos ni entrega pedidos.',
+        ],
+        [
+          'Política de privacidad',
+          'DeUna guarda los datos de las tarjetas de forma cifrada y los usa solo para cobrar lo que el cliente autoriza.',
+        ],
+      ],
+    },
+  },
+  '/sic': {
+    owner: 'Colombia',
+    document: {
+      title: 'Superintendencia de Industria y Comercio',
+      sections: [
+        [
+          'Protección al consumidor',
+          'Cualquier persona puede presentar aquí una queja o una demanda por la calidad de un producto, su garantía o una publicidad engañosa.',
+        ],
+        [
+          'Protección de datos personales',
+          'También se reciben consultas y reclamos sobre el uso de datos personales, según la Ley 1581 de 2012.',
+        ],
+      ],
+    },
+  },
+};
+
+/** The documents that the remote parameters link to, each as a page and as a PDF, and those of others. */
 export function addLegalPages({ http }: Sandbox): void {
   http.get<{ Params: { country: string; document: string } }>(
     '/legal/:country/:document',
     async ({ params }, reply) => {
+      const [name = '', form] = params.document.split('.');
       const place = Object.hasOwn(places, params.country) && places[params.country as CountryCode];
-      const build = Object.hasOwn(documents, params.document) && documents[params.document];
+      const build = Object.hasOwn(documents, name) && documents[name];
       if (!place || !build) throw new ApiError(404, { message: 'No such document' });
-      return reply.type('text/html; charset=utf-8').send(render(build(place), place.name));
+      const owner = `Crunvo ${place.name}`;
+      if (form === 'pdf') return reply.type('application/pdf').send(await print(build(place), owner));
+      return reply.type('text/html; charset=utf-8').send(render(build(place), owner));
     },
   );
+  for (const [address, { owner, document }] of Object.entries(documentsOfOthers))
+    http.get(address, async (_request, reply) =>
+      reply.type('text/html; charset=utf-8').send(render(document, owner)),
+    );
 }
 
-const render = ({ title, sections }: LegalDocument, country: string) => `<!doctype html>
+function print({ title, sections }: LegalDocument, owner: string): Promise<Buffer> {
+  const paper = new PDFDocument({ size: 'A5', margin: 40, info: { Title: title, Author: owner } });
+  paper.font('Helvetica-Bold').fontSize(20).text(title);
+  paper.font('Helvetica').fontSize(10).fillColor('#6b6b6b').text(owner).fillColor('#241f29');
+  for (const [heading, text] of sections) {
+    paper.moveDown().font('Helvetica-Bold').fontSize(13).text(heading);
+    paper.font('Helvetica').fontSize(12).text(text, { lineGap: 3 });
+  }
+  paper.end();
+  return buffer(paper);
+}
+
+const render = ({ title, sections }: LegalDocument, owner: string) => `<!doctype html>
 <html lang="es">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
@@ -168,6 +226,6 @@ const render = ({ title, sections }: LegalDocument, country: string) => `<!docty
   small { color: #6b6b6b; }
 </style>
 <h1>${title}</h1>
-<small>Crunvo ${country}</small>
+<small>${owner}</small>
 ${sections.map(([heading, text]) => `<h2>${heading}</h2>\n<p>${text}</p>`).join('\n')}
 </html>`;

@@ -135,7 +135,7 @@ function buildCountry(code: CountryCode, settings: CountrySettings): AppParamete
     legalTerms: {
       termsAndConditions: legal('terminos-y-condiciones'),
       privacyPolicies: legal('politica-de-privacidad'),
-      promoTermsAndConditions: legal('terminos-de-promociones'),
+      promoTermsAndConditions: legal('terminos-de-promociones.pdf'),
       personalDataProcessingPolicy: legal('tratamiento-de-datos'),
       deUnaTermsAndConditions: legal('terminos-deuna'),
       frequentQuestions: legal('preguntas-frecuentes'),

@@ -42,6 +42,8 @@ const addresses = Object.fromEntries(
     'MERCADO_PAGO_API',
     'PLAY_STORE',
     'SIGN_IN_CONTINUE',
+    'DE_UNA_LEGAL',
+    'CONSUMER_AUTHORITY',
   ].map((name) => [`${name}_URL`, 'https://service.example']),
 );
 

@@ -10,6 +10,8 @@ const addresses = [
   'MERCADO_PAGO_API_URL',
   'PLAY_STORE_URL',
   'SIGN_IN_CONTINUE_URL',
+  'DE_UNA_LEGAL_URL',
+  'CONSUMER_AUTHORITY_URL',
 ] as const;
 
 /** What anybody can read who has the app: addresses and public keys only. */
@@ -22,6 +24,9 @@ const names = [
   'SEGMENT_WRITE_KEY',
   'MERCADO_PAGO_PUBLIC_KEY_CO',
   'MERCADO_PAGO_PUBLIC_KEY_AR',
+  'CUSTOMER_SERVICE_EMAIL_EC',
+  'CUSTOMER_SERVICE_EMAIL_CO',
+  'CUSTOMER_SERVICE_EMAIL_CL',
 ] as const;
 
 export type EmbeddedSettings = Record<

@@ -1,0 +1,68 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { MessagePage } from '@/components/global/MessagePage';
+import { Picture } from '@/components/global/Picture';
+import { ScreenTemplate } from '@/components/global/ScreenTemplate';
+import { t } from '@/i18n';
+import { useBackHeader } from '@/navigation/useBackHeader';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { PdfDocument, WebPage } from '@/platform/webPages';
+import { $palette } from '@/styles/palette';
+
+/** Some documents are served without their ending, as "/pdf/4711". */
+const isPdf = (url: string) => /.pdf/i.test(url);
+
+/** A page of the web, or a document, inside the app. */
+export function DocumentWebView() {
+  const { url = '', headerTitle = '', onUnmount } = useRouteParams('DocumentWebView');
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
+  useBackHeader(headerTitle);
+
+  const leave = useEffectEvent(() => onUnmount?.());
+  useEffect(() => () => leave(), []);
+
+  if (state === 'failed')
+    return (
+      <MessagePage
+        picture={<Picture name="pulledPlug" />}
+        title={t('errors.generic').toUpperCase()}
+        actions={[{ look: 'main', text: t('common.tryAgain'), onPress: () => setState('loading') }]}
+      />
+    );
+  const progress = {
+    // A page that has failed has also ended to load.
+    onLoadEnd: () => setState((current) => (current === 'loading' ? 'shown' : current)),
+    onFailure: () => setState((current) => (current === 'loading' ? 'failed' : current)),
+  };
+  return (
+    <View style={styles.page}>
+      {isPdf(url) ? (
+        <PdfDocument url={url} {...progress} />
+      ) : (
+        <WebPage name={headerTitle} url={url} {...progress} />
+      )}
+      {state === 'loading' && (
+        <View style={styles.cover}>
+          <ActivityIndicator size="large" color={$palette.red1} aria-label={t('spoken.loading')} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+export const DocumentWebViewScreen = () => (
+  <ScreenTemplate scrollable={false}>
+    <DocumentWebView />
+  </ScreenTemplate>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: $palette.white },
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: $palette.white,
+  },
+});

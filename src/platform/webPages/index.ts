@@ -1,0 +1,3 @@
+export { PdfDocument } from './PdfDocument';
+export { WebPage } from './WebPage';
+export { type WebPageHandle, type WebPageProps } from './types';
