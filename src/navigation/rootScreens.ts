@@ -52,7 +52,7 @@ export const rootScreens: Record<
   OrdersHistory: withoutHeader,
   BillingInfo: withHeader,
   OrderNotifications: withoutHeader,
-  PrivacySettings: withoutHeader,
+  PrivacySettings: withHeader,
   DocumentWebView: withHeader,
   RecoverPassword: withHeader,
   NewAddressSearch: withHeader,

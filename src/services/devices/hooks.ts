@@ -81,8 +81,10 @@ const useNotificationsChange = <Variables extends { uid: string }, Reply>(
 ) =>
   useMutation({
     mutationFn: send,
-    onSuccess: (_reply, { uid }, _begun, { client }) =>
-      client.invalidateQueries({ queryKey: notificationsSettingsKey(uid) }),
+    onSuccess: (_reply, { uid }, _begun, { client }) => {
+      void client.invalidateQueries({ queryKey: [uid, 'userSettings'] });
+      return client.invalidateQueries({ queryKey: notificationsSettingsKey(uid) });
+    },
   });
 
 export const useSendFCMToken = () => useNotificationsChange(sendFCMToken);

@@ -14,6 +14,9 @@ import { inWords } from './errors';
 
 export const signInAnonymously = inWords(createAnonymousUser);
 
+/** What a customer is called where they signed in, for as long as they haven't told us. */
+export const getDisplayName = () => getCurrentUser()?.displayName;
+
 let ensuring: Promise<unknown> | undefined;
 
 /** Goes on asking while the identity service is away: without an identity there is no cart. */

@@ -1,6 +1,6 @@
 import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
-import { linkCredential, linkPhone, unlinkProvider } from '@/platform/identity';
+import { getCurrentUser, linkCredential, linkPhone, unlinkProvider } from '@/platform/identity';
 import { google } from '@/platform/socialSignIn';
 import { ReadableError } from '@/utils/failures';
 
@@ -8,6 +8,16 @@ import { inWords } from './errors';
 import { askFacebook } from './facebook';
 
 const { FACEBOOK_PROVIDER, GOOGLE_PROVIDER } = CONSTANTS.PROVIDERS_SIGN_IN;
+
+/** By which providers the customer can sign in, and in how many ways at all. */
+export function getLinkedProvidersHelper() {
+  const { providerIds = [] } = getCurrentUser() ?? {};
+  return {
+    isGoogleLinked: providerIds.includes(GOOGLE_PROVIDER),
+    isFacebookLinked: providerIds.includes(FACEBOOK_PROVIDER),
+    quantityProviders: providerIds.length,
+  };
+}
 
 // More ways into the account of whoever is signed in.
 

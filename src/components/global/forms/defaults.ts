@@ -1,11 +1,33 @@
 import { type CountryCode, type User } from '@crunvo/records';
 
-import { type CardFormValues, type PseFormValues, type UserFormValues } from '@/stores/useCheckoutStore';
+import {
+  type BillingFormValues,
+  type CardFormValues,
+  type PseFormValues,
+  type UserFormValues,
+} from '@/stores/useCheckoutStore';
 import {
   getDocumentTypeItemsByCountryCodeUtility,
   getDocumentTypeItemsByMercadoPagoCoUtility,
 } from '@/utils/documents';
 import { entityTypesItems } from '@/utils/payments';
+
+/** What a form about the customer starts with. */
+export const getUserDefaultValuesHelper = (countryCode: CountryCode, user?: User): UserFormValues => ({
+  name: user?.name ?? '',
+  lastName: user?.lastname ?? '',
+  email: user?.email ?? '',
+  phone: user?.phone?.number ?? '',
+  documentType: user?.documentType || (getDocumentTypeItemsByCountryCodeUtility(countryCode)[0]?.value ?? ''),
+  document: user?.document ?? '',
+});
+
+/** What a new invoice's form starts with: the customer is taken for who pays. */
+export const getDefaultBillingFormValuesHelper = (
+  countryCode: CountryCode,
+  user?: User,
+  address = '',
+): BillingFormValues => ({ ...getUserDefaultValuesHelper(countryCode, user), address, default: false });
 
 type Profile = Pick<User, 'name' | 'lastname' | 'document' | 'documentType' | 'email'>;
 type EnteredCustomer = Partial<UserFormValues>;

@@ -151,6 +151,11 @@ describe('passwords', () => {
       { newPassword: t('password.isRequired'), repeatNewPassword: t('password.isRequired') },
     ],
     [
+      'the current one is missing',
+      { newPassword: chosen, repeatNewPassword: chosen },
+      { currentPassword: t('password.isRequired') },
+    ],
+    [
       'the repetition differs',
       { currentPassword: current, newPassword: chosen, repeatNewPassword: other },
       { repeatNewPassword: t('password.passwordMustMatch') },

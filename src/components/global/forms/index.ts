@@ -1,5 +1,6 @@
 export * from './defaults';
 export * from './schemas';
+export { useFocusOrder } from './useFocusOrder';
 export { useSchemaForm } from './useSchemaForm';
 export { validationMessages } from './validationMessages';
 export { allowedSymbols, controlPhoneNumber, validationRules } from './validationRules';

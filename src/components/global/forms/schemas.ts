@@ -22,6 +22,7 @@ const {
   requiredNumber,
   requiredPhoneNumber,
   requiredString,
+  wholeName,
 } = validationRules;
 
 /** Only Ecuador's customers may order without agreeing to everything. */
@@ -63,14 +64,18 @@ export const deleteAccountFormSchema = object({ email });
 export const editUserDataFormSchema = (countryCode: CountryCode) =>
   object({ ...fullName, phone: controlPhoneNumber(countryCode) });
 
-/** An empty field counts as left out; only who enters the current password has to choose a new one. */
+/** An empty field counts as left out: either nobody wants a new password, or all three are needed. */
 const optionalPassword = password.transform((value?: string) => value || undefined);
 const neededWithCurrentPassword = optionalPassword.when('currentPassword', ([currentPassword], rule) =>
   currentPassword ? rule.required(t('password.isRequired')) : rule,
 );
 
 export const changePasswordFormSchema = object({
-  currentPassword: optionalPassword,
+  currentPassword: optionalPassword.test(
+    'needed',
+    t('password.isRequired'),
+    (current, { parent }) => Boolean(current) || !(parent.newPassword || parent.repeatNewPassword),
+  ),
   newPassword: neededWithCurrentPassword,
   repeatNewPassword: neededWithCurrentPassword.test(
     'match',
@@ -89,6 +94,10 @@ export const newBillingFormSchema = (countryCode: CountryCode) =>
     address: requiredAddressString,
     default: booleanField,
   });
+
+/** What the app itself has made of a customer's names can be kept, however many words they are. */
+export const changedBillingFormSchema = (countryCode: CountryCode) =>
+  newBillingFormSchema(countryCode).shape({ name: wholeName, lastName: string() });
 
 // Where the order goes
 

@@ -84,6 +84,7 @@ export const validationRules = {
   minLength,
   maxLength,
   customName: (min: number) => minLength(min).matches(nameForm, messages.onlyLetters),
+  wholeName: minLength(2).matches(new RegExp(`^[${letter}\\s]+$`), messages.onlyLetters),
   password: string()
     .min(8, messages.stringLength(8))
     .matches(/[A-Z]/, messages.shouldHaveOneLetter)
