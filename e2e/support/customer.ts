@@ -41,8 +41,8 @@ export const getSession = (page: Page) =>
 export const getCustomer = async (page: Page) => (await getSession(page))?.user;
 
 /**
- * Signs a new customer in on this phone, as if they had come in on an earlier day: with a name, and with an address in
- * Quito that they call by that street. The country has been chosen before.
+ * Signs a new customer in on this phone, as if they had come in on an earlier day: with a name, all consents, and an
+ * address in Quito that they call by that street. The country has been chosen before.
  */
 export async function enterAs(
   page: Page,
@@ -65,7 +65,8 @@ export async function enterAs(
   headers = { Authorization: `Bearer ${idToken}` };
   const country = { id: 1, name: 'ECUADOR' };
   const phone = { countryCode: '+593', countryIsoCode: 'EC', number: '0991234567' };
-  await ask('api/z-ave/users', { name, lastname: 'Mora', phone, country });
+  const privacyPolicies = [1, 2, 3].map((id) => ({ id, isActive: true }));
+  await ask('api/z-ave/users', { name, lastname: 'Mora', phone, country, privacyPolicies });
   await ask('api/z-ave/shipping-address', {
     nickname: mainStreet,
     default: true,

@@ -37,7 +37,8 @@ export const later = (name: LaterScreen): ComponentType =>
     return <LaterHosts>{createElement(laterScreens[name]())}</LaterHosts>;
   };
 
-type PropsOf<Name extends keyof typeof laterPieces> = ComponentProps<ReturnType<(typeof laterPieces)[Name]>>;
+type PropsOf<Name extends keyof typeof laterPieces> = ComponentProps<ReturnType<(typeof laterPieces)[Name]>> &
+  object;
 
 /** The same for what lies over all screens: it is there as soon as it is wanted and read. */
 export const laterPiece = <Name extends keyof typeof laterPieces>(name: Name) =>

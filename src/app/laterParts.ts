@@ -8,6 +8,7 @@ import { MagicLoginRegistrationScreen } from '@/features/account/email/MagicLogi
 import { RecoverPasswordScreen } from '@/features/account/email/RecoverPassword';
 import { SecondStepScreen } from '@/features/account/secondStep/SecondStep';
 import { LoginBottomSheet } from '@/features/account/signInSheet/LoginBottomSheet';
+import { TermsAndConditionsModal } from '@/features/account/terms/TermsAndConditionsModal';
 import { MoveShoppingCartModal } from '@/features/cart/MoveShoppingCartModal';
 import { ShoppingCartScreen } from '@/features/cart/ShoppingCartScreen';
 import { CategoriesHomeScreen } from '@/features/catalogue/menu/CategoriesHomeScreen';
@@ -23,6 +24,15 @@ import { NewAddressSearchScreen } from '@/features/location/addresses/NewAddress
 import { AddAddress } from '@/features/location/addressForm/NewAddress';
 import { ChangeCatalogueAndAddressScreen } from '@/features/location/chooser/ChangeCatalogueAndAddressScreen';
 import { ChooseLocationMapScreen } from '@/features/location/map/ChooseLocationMap';
+import { BillingForCompaniesScreen } from '@/features/profile/billing/BillingForCompanies';
+import { BillingInfoFormScreen } from '@/features/profile/billing/BillingInfoForm';
+import { BillingInfoListScreen, BillingInfoScreen } from '@/features/profile/billing/BillingInfoSection';
+import { DeleteAccountScreen } from '@/features/profile/deletion/DeleteAccount';
+import { DocumentWebViewScreen } from '@/features/profile/documents/DocumentWebView';
+import { LegalTermsScreen } from '@/features/profile/documents/LegalTerms';
+import { EditProfileScreen } from '@/features/profile/edit/EditProfile';
+import { ProfileScreen } from '@/features/profile/menu/Profile';
+import { PrivacySettingsScreen } from '@/features/profile/privacy/PrivacySettings';
 import { type ScreenName } from '@/navigation/routes';
 
 export { LaterHosts } from './LaterHosts';
@@ -51,10 +61,21 @@ export const laterScreens = {
   RecoverPassword: () => RecoverPasswordScreen,
   SecondStep: () => SecondStepScreen,
   ShoppingCart: () => ShoppingCartScreen,
+  Profile: () => ProfileScreen,
+  EditProfile: () => EditProfileScreen,
+  DeleteAccount: () => DeleteAccountScreen,
+  PrivacySettings: () => PrivacySettingsScreen,
+  LegalTerms: () => LegalTermsScreen,
+  DocumentWebView: () => DocumentWebViewScreen,
+  BillingInfo: () => BillingInfoScreen,
+  BillingInfoForm: () => BillingInfoFormScreen,
+  BillingInfoList: () => BillingInfoListScreen,
+  BillingForCompanies: () => BillingForCompaniesScreen,
 } satisfies Partial<Record<ScreenName, () => ComponentType>>;
 
 /** What can lie over all screens. */
 export const laterPieces = {
   LoginBottomSheet: () => LoginBottomSheet,
   MoveShoppingCartModal: () => MoveShoppingCartModal,
+  TermsAndConditionsModal: () => TermsAndConditionsModal,
 };

@@ -3,6 +3,7 @@ import { type ComponentType, createElement } from 'react';
 import { LoginModalProvider } from '@/features/account/signInSheet/LoginModalProvider';
 import { HomeScreen } from '@/features/catalogue/home/HomeScreen';
 import { type Screens, type SharedPieces } from '@/navigation/routes';
+import { useGlobalStore } from '@/stores/useGlobalStore';
 
 import { later, laterPiece, type LaterScreen } from './later';
 
@@ -30,12 +31,26 @@ export const screens: Screens & Record<LaterScreen, ComponentType> = {
   RecoverPassword: later('RecoverPassword'),
   SecondStep: later('SecondStep'),
   ShoppingCart: later('ShoppingCart'),
+  Profile: later('Profile'),
+  EditProfile: later('EditProfile'),
+  DeleteAccount: later('DeleteAccount'),
+  PrivacySettings: later('PrivacySettings'),
+  LegalTerms: later('LegalTerms'),
+  DocumentWebView: later('DocumentWebView'),
+  BillingInfo: later('BillingInfo'),
+  BillingInfoForm: later('BillingInfoForm'),
+  BillingInfoList: later('BillingInfoList'),
+  BillingForCompanies: later('BillingForCompanies'),
 };
 
 const LoginBottomSheet = laterPiece('LoginBottomSheet');
+const TermsAndConditionsModal = laterPiece('TermsAndConditionsModal');
 
 /** What features add around and above all screens. */
 export const sharedPieces: Partial<SharedPieces> = {
   LoginModalProvider: ({ children }) => createElement(LoginModalProvider, { LoginBottomSheet }, children),
   MoveShoppingCartModal: laterPiece('MoveShoppingCartModal'),
+  // Read when it is first wanted: no start waits for it.
+  TermsAndConditionsModal: () =>
+    useGlobalStore((state) => state.showTermsAndConditionModal) && createElement(TermsAndConditionsModal),
 };

@@ -10,17 +10,20 @@ import {
   PrivacyPoliciesWithCheckboxes,
   type PrivacyPoliciesWithCheckboxesProps,
 } from './PrivacyPoliciesWithCheckboxes';
-import { createUserPrivacyPoliciesIndex } from './userPrivacyPolicies';
+import { createUserPrivacyPoliciesIndex, SUBSCRIPTION } from './userPrivacyPolicies';
 
 /** The form sends a word on each policy in force, in every country. */
-function useRegisteredChoices(): void {
+function useRegisteredChoices(isByPolicy: boolean): void {
   const { setValue } = useFormContext();
   const registered = useFetchUser().data?.privacyPolicies;
   const { data: policies } = useFetchCurrentPrivacyPolicies();
-  useEffect(
-    () => setValue('privacyPolicies', createUserPrivacyPoliciesIndex(registered, policies)),
-    [registered, policies, setValue],
-  );
+  useEffect(() => {
+    const choices = createUserPrivacyPoliciesIndex(registered, policies);
+    setValue('privacyPolicies', choices);
+    // Whoever hears of promotions goes on doing so, unless they untick it.
+    const subscription = policies?.find(({ name }) => name === SUBSCRIPTION);
+    if (isByPolicy && subscription) setValue('notifications', choices[subscription.id]?.isActive);
+  }, [registered, policies, isByPolicy, setValue]);
 }
 
 /**
@@ -31,9 +34,9 @@ export function Consents({
   deUnaUrl,
   ...ofPolicies
 }: PrivacyPoliciesWithCheckboxesProps & Pick<ConsentRowsProps, 'deUnaUrl'>) {
-  useRegisteredChoices();
-  const { code } = useCountriesStore(orDefaultCountry);
-  return code === ECUADOR.code ? (
+  const isByPolicy = useCountriesStore(orDefaultCountry).code === ECUADOR.code;
+  useRegisteredChoices(isByPolicy);
+  return isByPolicy ? (
     <PrivacyPoliciesWithCheckboxes {...ofPolicies} />
   ) : (
     <ConsentRows deUnaUrl={deUnaUrl} openDocument={ofPolicies.openDocument} />

@@ -3,10 +3,7 @@ import { useFormContext, useWatch } from 'react-hook-form';
 
 import { useFetchCurrentPrivacyPolicies } from '@/services/users/hooks';
 
-import { type UserPrivacyPoliciesIndex } from './userPrivacyPolicies';
-
-/** The policy that also says whether the customer wants to hear of promotions. */
-const SUBSCRIPTION = 'Subscription';
+import { SUBSCRIPTION, type UserPrivacyPoliciesIndex } from './userPrivacyPolicies';
 
 interface PolicyFields {
   notifications: boolean;

@@ -1,5 +1,8 @@
 import { type PrivacyPolicy, type PrivacyPolicyChoice, type UserPrivacyPolicy } from '@crunvo/records';
 
+/** The name of the policy that also says whether the customer wants to hear of promotions. */
+export const SUBSCRIPTION = 'Subscription';
+
 /** The customer's word on each policy in force, by the policy's id. */
 export type UserPrivacyPoliciesIndex = Record<number, PrivacyPolicyChoice>;
 

@@ -7,27 +7,14 @@ import {
   logRegistrationFinishUtility,
   logSetUserInfoUtility,
   logSignUpUtility,
-  setCustomUserAttributesBraze,
-  setEmailNotificationSubscriptionType,
-  setPushNotificationSubscriptionType,
 } from '@/analytics';
-import { ECUADOR } from '@/config/countries';
 import { usePutUserSettings } from '@/services/devices/hooks';
 import { getUserFromLocalStorage } from '@/services/identity/ssoUser';
 import { useFetchUser, usePostUser, usePutUser } from '@/services/users/hooks';
 import { useAuthStore } from '@/stores/useAuthStore';
 
+import { tellConsents } from '../consents/tellConsents';
 import { buildProfile, type Customer, type SecondStepFormValues } from './profile';
-
-function tellConsents({ terms, policy, notifications }: SecondStepFormValues, { code }: Country): void {
-  setCustomUserAttributesBraze({
-    data_politics_accepted: terms && (code === ECUADOR.code ? notifications : policy),
-    push_notifications_accepted: notifications,
-    email_notifications_accepted: notifications,
-  });
-  setPushNotificationSubscriptionType(notifications);
-  setEmailNotificationSubscriptionType(notifications);
-}
 
 async function tellSignUp(profile: ReturnType<typeof buildProfile>, firstName: string): Promise<void> {
   const { uid, email } = profile;
@@ -70,7 +57,7 @@ export function useCreateProfile() {
       await (hasProfile ? change : create).mutateAsync(newProfile);
       if (!isHere()) return false;
       done.current.values = JSON.stringify(values);
-      tellConsents(values, country);
+      tellConsents(values, country.code);
     }
     if (!done.current.isTold) {
       done.current.isTold = true;
