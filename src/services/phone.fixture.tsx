@@ -50,7 +50,7 @@ export function setUpPhone(address?: string) {
     enterAnonymously: async () => enter(await ask('POST', 'identity/sign-in/anonymous', {})),
 
     /** Steers the outside world; see the sandbox's control page. */
-    control: (path: string, body?: object) => ask<unknown>('POST', `control/${path}`, body),
+    control: (path: string, body?: object, method = 'POST') => ask<unknown>(method, `control/${path}`, body),
 
     demandFault,
 

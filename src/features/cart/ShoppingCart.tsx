@@ -21,12 +21,6 @@ import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
-import {
-  getCartShippingCost,
-  getDiscountsSummary,
-  getProductsSubtotalUtility,
-  roundAmountUtility,
-} from '@/utils/cart';
 import { getLocationText } from '@/utils/location';
 import { currencyFormatUtility } from '@/utils/money';
 
@@ -35,6 +29,7 @@ import { EmptyShoppingCart } from './EmptyShoppingCart';
 import { ExtraProductsToAdd } from './ExtraProductsToAdd';
 import { HeaderShoppingCart } from './HeaderShoppingCart';
 import { ShoppingCartProductsList } from './lines/ShoppingCartProductsList';
+import { getCartSummary } from './totals/cartSummary';
 import { SummaryTotals } from './totals/SummaryTotals';
 import { useCartVisit } from './useCartVisit';
 import { useGoToPay } from './useGoToPay';
@@ -55,20 +50,15 @@ function OrderPlace() {
   return <HeaderShoppingCart address={address} forNow={!isDelivery && schedule.forNow} />;
 }
 
-/** What is to be paid: with Chilean cash, in whole coins. */
-function useTotal(cart: Cart) {
-  const countryCode = useCountriesStore((state) => state.selectedCountry?.code);
-  const paymentMethodId = usePaymentsStore((state) => state.selectedPaymentMethodId);
-  const { total } = getShoppingCartTotal(cart);
-  return { total, shownTotal: roundAmountUtility(countryCode, paymentMethodId, total) };
-}
-
 function FilledShoppingCart({ cart, coupons }: { cart: Cart; coupons: Ref<CouponsBarHandle> }) {
   const isDelivery = useIsDelivery();
   const hasUtensils = useAppParametersStore((state) => state.appParameters?.enableUtensilsQuestion);
   const isLoading = useShoppingCartStore((state) => state.isLoading);
   const isOpen = useStoresStore((state) => state.selectedStore?.isOpen);
-  const { total, shownTotal } = useTotal(cart);
+  const countryCode = useCountriesStore((state) => state.selectedCountry?.code);
+  const paymentMethodId = usePaymentsStore((state) => state.selectedPaymentMethodId);
+  const { total } = getShoppingCartTotal(cart);
+  const summary = getCartSummary(cart, isDelivery, countryCode, paymentMethodId);
   const { goToPayButtonHandler } = useGoToPay();
   const lines = getShoppingCartProducts(cart).sort((one, other) =>
     one.createdAt < other.createdAt ? -1 : 1,
@@ -83,19 +73,12 @@ function FilledShoppingCart({ cart, coupons }: { cart: Cart; coupons: Ref<Coupon
         <ShoppingCartProductsList cartProducts={lines} totalPrice={total} />
         <ExtraProductsToAdd />
         {hasUtensils && <Utensils />}
-        <SummaryTotals
-          summaryTotalsDetail={{
-            subTotal: getProductsSubtotalUtility(cart),
-            shippingCost: isDelivery ? getCartShippingCost(cart) : undefined,
-            total: shownTotal,
-            discounts: getDiscountsSummary(cart),
-          }}
-        />
+        <SummaryTotals summaryTotalsDetail={summary} />
       </ScrollView>
       <View style={styles.bar}>
         <LongButton
           leftText={t('common.goToPay')}
-          rightText={currencyFormatUtility({ number: shownTotal })}
+          rightText={currencyFormatUtility({ number: summary.total })}
           disabled={total <= 0 || isLoading || !isOpen}
           isLoading={isLoading}
           onPress={goToPayButtonHandler}
