@@ -57,6 +57,14 @@ test('a lost answer hides what has been done all the same', async () => {
   expect(sandbox.identities.all).toHaveLength(1);
 });
 
+test('an answer that comes too late is a 504, although all has been done', async () => {
+  await demand({ kind: 'late', path: '/identity/*' });
+  const signIn = await fetch(`http://${address}/identity/sign-in/anonymous`, { method: 'POST' });
+  expect(signIn.status).toBe(504);
+  expect(await signIn.text()).toContain('504');
+  expect(sandbox.identities.all).toHaveLength(1);
+});
+
 test('offline, nothing answers but the control page, and live connections break until it is over', async () => {
   const follow = () => new WebSocket(`ws://${address}/live`);
   const end = (socket: WebSocket) =>

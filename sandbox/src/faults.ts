@@ -4,9 +4,10 @@ import { setTimeout as wait } from 'node:timers/promises';
 export interface FaultSettings {
   /**
    * slow: answers late. status: answers with `status` and `body`. drop: the connection breaks before anything
-   * is done. lose: it breaks when all is done, so that nobody hears of it.
+   * is done. lose: it breaks when all is done, so that nobody hears of it. late: all is done, but too late for the
+   * gateway, which has answered 504.
    */
-  kind: 'slow' | 'status' | 'drop' | 'lose';
+  kind: 'slow' | 'status' | 'drop' | 'lose' | 'late';
   /** Which requests it hits; "*" stands for anything. Without a path it hits all, live connections included. */
   path?: string;
   method?: string;

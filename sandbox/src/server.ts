@@ -2,7 +2,7 @@ import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
 
 import { ApiError } from './apiError';
 import { addLegalPages } from './appParameters/legalPages';
-import { addCommerce, Coupons, Menu, Orders, Restaurants } from './commerce';
+import { addCommerce, Coupons, Menu, Orders, PaymentMethods, Restaurants } from './commerce';
 import { addControl } from './control/routes';
 import { ControlSections } from './control/sections';
 import { addCustomers, Customers } from './customers';
@@ -40,6 +40,7 @@ export interface Sandbox {
   menu: Menu;
   restaurants: Restaurants;
   coupons: Coupons;
+  paymentMethods: PaymentMethods;
   orders: Orders;
   customers: Customers;
   devices: Devices;
@@ -79,6 +80,7 @@ export async function buildSandbox({
     menu: new Menu(store),
     restaurants: new Restaurants(store),
     coupons,
+    paymentMethods: new PaymentMethods(store),
     orders: new Orders(store, documents, liveValues, coupons, secondsPerStep),
     customers: new Customers(store),
     devices: new Devices(store, new PushService(liveValues, outbox)),
@@ -94,6 +96,7 @@ export async function buildSandbox({
   );
 
   const lostAnswers = new WeakSet<FastifyRequest>();
+  const lateAnswers = new WeakSet<FastifyRequest>();
   http.addHook('onRequest', async (request, reply) => {
     reply.header('Access-Control-Allow-Origin', '*');
     reply.header('Access-Control-Allow-Headers', request.headers['access-control-request-headers'] ?? '*');
@@ -109,12 +112,18 @@ export async function buildSandbox({
       request.raw.destroy();
     } else if (fault?.kind === 'lose') {
       lostAnswers.add(request);
+    } else if (fault?.kind === 'late') {
+      lateAnswers.add(request);
     } else if (fault) {
       return reply.code(fault.status ?? 500).send(fault.body ?? { message: 'Broken on purpose' });
     }
   });
-  http.addHook('onSend', async (request, _reply, payload) => {
+  http.addHook('onSend', async (request, reply, payload) => {
     if (lostAnswers.has(request)) request.raw.socket.destroy();
+    if (lateAnswers.has(request)) {
+      reply.code(504).type('text/html');
+      return '<h1>504 Gateway Time-out</h1>';
+    }
     return typeof payload === 'string' && !request.url.startsWith('/control')
       ? withOwnAddress(payload, request.host)
       : payload;

@@ -3,11 +3,13 @@ import { addCartRoutes } from './carts/routes';
 import { addCatalogue } from './catalogue';
 import { addCoupons } from './coupons';
 import { addOrders } from './orders';
+import { addPayments } from './payments';
 import { addStores } from './stores';
 
 export { Menu } from './catalogue';
 export { Coupons } from './coupons';
 export { Orders } from './orders';
+export { PaymentMethods } from './payments';
 export { type Point, Restaurants } from './stores';
 
 /** What the brand sells, where and for how much, and who has ordered it. */
@@ -16,5 +18,6 @@ export function addCommerce(sandbox: Sandbox): void {
   addCatalogue(sandbox);
   addCoupons(sandbox);
   addCartRoutes(sandbox);
+  addPayments(sandbox);
   addOrders(sandbox);
 }

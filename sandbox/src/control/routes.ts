@@ -105,7 +105,7 @@ export function addControl({ http, store, outbox, documents, faults, controlSect
   });
 
   http.get('/control/faults', async () => faults.list);
-  /** Lets something go wrong: {kind: "slow" | "status" | "drop" | "lose", path?, method?, times?, milliseconds?, status?, body?}. */
+  /** Lets something go wrong: {kind: "slow" | "status" | "drop" | "lose" | "late", path?, method?, times?, milliseconds?, status?, body?}. */
   http.post<{ Body: FaultSettings }>('/control/faults', async ({ body }) => faults.add(requireObject(body)));
   /** Ends all faults. */
   http.delete('/control/faults', async (_request, reply) => {

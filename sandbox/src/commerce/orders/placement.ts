@@ -32,8 +32,6 @@ import {
   wasAccepted,
 } from './placedOrder';
 
-/** Cash, the card providers, dataphone and bank transfer. */
-const knownPayments = [1, 4, 8, 10, 11, 13, 14, 19, 32, 34, 41];
 /** The clocks of phones differ. */
 const toleranceMs = 5 * 60_000;
 
@@ -109,8 +107,12 @@ function getPromisedTime(
 }
 
 /** The app says what it shows the customer; an order for any other amount is not what they agreed to. */
-function requireAgreedAmount(placement: Placement, payment: Partial<OrderPayment>): void {
-  if (!knownPayments.includes(placement.paymentMethodId))
+function requireAgreedAmount(
+  { paymentMethods }: Sandbox,
+  placement: Placement,
+  payment: Partial<OrderPayment>,
+): void {
+  if (!paymentMethods.accepts(getMarketOf(placement), placement.paymentMethodId))
     throw refusal(422, 'No aceptamos esa forma de pago.');
   const { total } = getBillOf(placement);
   if (Math.abs(total - Number(payment.paymentAmount)) < 0.005) return;
@@ -153,7 +155,7 @@ export function placeOrder(sandbox: Sandbox, caller: Caller, body: OrderRequest)
     promisedAt: getPromisedTime(sandbox, { cart }, body).toISOString(),
     isDeliveryTaxed: parameters?.featureFlags?.withOldIGTF === true,
   };
-  requireAgreedAmount(placement, payment ?? {});
+  requireAgreedAmount(sandbox, placement, payment ?? {});
   return orders.place(placement);
 }
 
@@ -169,6 +171,6 @@ export function retryPayment(sandbox: Sandbox, caller: Caller, body: RetryOrderR
     tip: readTip(order, body.tip),
     comment: String(body.comment ?? order.comment),
   };
-  requireAgreedAmount(placement, body);
+  requireAgreedAmount(sandbox, placement, body);
   return orders.place(placement);
 }

@@ -1,0 +1,47 @@
+import { type NumericText } from '@crunvo/records';
+
+import { notFound } from '../../apiError';
+import { type Sandbox } from '../../server';
+import { findMarket, markets } from '../countries';
+
+export { PaymentMethods } from './PaymentMethods';
+
+const requireVendor = (vendorId: NumericText) => {
+  const market = findMarket(vendorId);
+  if (market) return market;
+  throw notFound(`There is no vendor ${vendorId}`);
+};
+
+/** What checkout offers to pay with. */
+export function addPayments({ http, paymentMethods, controlSections }: Sandbox): void {
+  /** The same for both services. Anybody may ask. */
+  http.get<{ Params: { vendorId: NumericText } }>(
+    '/api/payment-method/vendor/:vendorId/channel/:channelId',
+    async ({ params }) => ({ data: paymentMethods.offered(requireVendor(params.vendorId)) }),
+  );
+
+  /** Takes a method away from a vendor or gives it back: {"isOffered": false}. */
+  http.put<{ Params: { vendorId: NumericText; methodId: string }; Body: { isOffered: boolean } }>(
+    '/control/payment-methods/:vendorId/:methodId',
+    async ({ params, body }, reply) => {
+      paymentMethods.offer(requireVendor(params.vendorId), Number(params.methodId), body.isOffered);
+      return reply.code(204).send();
+    },
+  );
+  controlSections.add('Payment methods', () =>
+    Object.values(markets).flatMap((market) =>
+      paymentMethods.all(market).map(({ method, isOffered }) => ({
+        name: `${method.name}, ${market.country.name}`,
+        state: isOffered ? 'offered' : 'taken away',
+        buttons: [
+          {
+            label: isOffered ? 'Take away' : 'Offer',
+            method: 'PUT' as const,
+            path: `/control/payment-methods/${market.vendorId}/${method.id}`,
+            body: { isOffered: !isOffered },
+          },
+        ],
+      })),
+    ),
+  );
+}
