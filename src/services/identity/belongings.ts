@@ -47,6 +47,7 @@ const answersForAll = [
   'countries',
   'couponsCategory',
   'invoiceSettings',
+  'paymentMethods',
   'products',
   'workflow',
 ];
