@@ -24,6 +24,9 @@ import { NewAddressSearchScreen } from '@/features/location/addresses/NewAddress
 import { AddAddress } from '@/features/location/addressForm/NewAddress';
 import { ChangeCatalogueAndAddressScreen } from '@/features/location/chooser/ChangeCatalogueAndAddressScreen';
 import { ChooseLocationMapScreen } from '@/features/location/map/ChooseLocationMap';
+import { StoresListScreen } from '@/features/location/sampleStores/StoresList';
+import { PickupStoreScreen } from '@/features/location/storeDetail/PickupStore';
+import { ChooseStoreMapScreen } from '@/features/location/storeMap/ChooseStoreMap';
 import { BillingForCompaniesScreen } from '@/features/profile/billing/BillingForCompanies';
 import { BillingInfoFormScreen } from '@/features/profile/billing/BillingInfoForm';
 import { BillingInfoListScreen, BillingInfoScreen } from '@/features/profile/billing/BillingInfoSection';
@@ -48,6 +51,9 @@ export const laterScreens = {
   NewAddress: () => AddAddress,
   ChangeCatalogueAndAddress: () => ChangeCatalogueAndAddressScreen,
   ChooseLocationMap: () => ChooseLocationMapScreen,
+  ChooseStoreMap: () => ChooseStoreMapScreen,
+  PickupStore: () => PickupStoreScreen,
+  StoresList: () => StoresListScreen,
   ProductDetail: () => ProductDetailScreen,
   CouponsCategoryList: () => CouponsCategoryListScreen,
   CouponBenefitList: () => CouponBenefitListScreen,

@@ -67,6 +67,7 @@ export const location = {
     noStoresAvailableDescription: 'We found no stores near you. Try changing your location.',
     changeLocation: 'Change location',
     nearYou: '{{distance}}{{unit}} Near you',
+    distanceAndAddress: '{{distance}}  km away - {{address}}',
   },
   pickUpMode: {
     inPlace: 'To be served',

@@ -67,6 +67,7 @@ export const location = {
     noStoresAvailableDescription: 'No encontramos tiendas cerca de ti. Intenta cambiar tu ubicación.',
     changeLocation: 'Cambiar ubicación',
     nearYou: '{{distance}}{{unit}} Cerca de ti',
+    distanceAndAddress: 'A {{distance}}  km - {{address}}',
   },
   pickUpMode: {
     inPlace: 'Para servirse',

@@ -1,6 +1,7 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 
 import { CONSTANTS } from '@/config/constants';
+import { type MapBox } from '@/platform/places/map';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
@@ -15,12 +16,6 @@ import {
   fetchStores,
   fetchStoresInBoundaries,
 } from './requests';
-
-/** What is visible of a map. */
-export interface MapBox {
-  northEast: { latitude: number; longitude: number };
-  southWest: { latitude: number; longitude: number };
-}
 
 const hour = 60 * 60 * 1000;
 const reportAs = reportFrom('Stores service hooks');

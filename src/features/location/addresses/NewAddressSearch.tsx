@@ -1,23 +1,16 @@
 import { type AutocompleteResult, type PlaceDetails } from '@crunvo/records';
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, Text, View } from 'react-native';
 
 import { logAddressLookupUtility, logBrazeAddressLookupUtility, logSearchAddressUtility } from '@/analytics';
-import { Icon } from '@/components/global/Icon';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
-import { Touchable } from '@/components/global/Touchable';
 import { CHILE } from '@/config/countries';
 import { t } from '@/i18n';
 import { useBackHeader } from '@/navigation/useBackHeader';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { recordable } from '@/platform/usageMarks';
 import { useCountriesStore } from '@/stores/useCountriesStore';
-import { $space } from '@/styles/layout';
-import { $palette } from '@/styles/palette';
-import { $type } from '@/styles/type';
 
 import { beginNewAddress } from '../newAddress';
-import { PlaceMark } from '../placeSearch/PlaceMark';
+import { FindOnMap } from '../placeSearch/FindOnMap';
 import { PlaceSearch } from '../placeSearch/PlaceSearch';
 
 /** A Chilean street needs its district: the same names return in each of them. */
@@ -43,18 +36,6 @@ function useAddressMap() {
   };
 }
 
-const FindOnMap = ({ onPress }: { onPress: () => void }) => (
-  <Touchable style={styles.findOnMap} onPress={onPress}>
-    <PlaceMark>
-      <Icon name="map" size={20} color={$palette.red1} />
-    </PlaceMark>
-    <Text style={styles.findOnMapText} {...recordable}>
-      {t('chooseLocationMap.findAddress')}
-    </Text>
-    <Icon name="right" size={20} color={$palette.gray3} />
-  </Touchable>
-);
-
 export function NewAddressSearch() {
   const navigation = useNavigation();
   const openMap = useAddressMap();
@@ -73,11 +54,7 @@ export function NewAddressSearch() {
     <PlaceSearch
       placeholder={t('chooseLocationMap.searchLocation')}
       autoFocus
-      firstRow={
-        <View style={styles.firstRow}>
-          <FindOnMap onPress={() => openMap()} />
-        </View>
-      }
+      firstRow={<FindOnMap onPress={() => openMap()} />}
       onChoose={choose}
     />
   );
@@ -88,15 +65,3 @@ export const NewAddressSearchScreen = () => (
     <NewAddressSearch />
   </ScreenTemplate>
 );
-
-const styles = StyleSheet.create({
-  firstRow: { borderBottomWidth: 6, borderBottomColor: $palette.gray1 },
-  findOnMap: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: $space.m,
-    minHeight: 64,
-    paddingHorizontal: $space.edge,
-  },
-  findOnMapText: { ...$type.label, flex: 1, color: $palette.textBlack },
-});

@@ -8,16 +8,18 @@ import Animated, {
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
-import Svg, { Circle, Path } from 'react-native-svg';
+import { Circle } from 'react-native-svg';
 
+import { pinSize } from '@/platform/places/map';
 import { $palette } from '@/styles/palette';
+
+import { PinShape } from './PinShape';
 
 const lift = -25;
 const quickly = { mass: 1, stiffness: 724, damping: 35 };
 const bouncing = { duration: 500, easing: Easing.bounce };
 
-const width = 44;
-const height = 54;
+const { width, height } = pinSize;
 
 /** Marks the centre of the map. It rises while the map moves, and comes down where it rests. */
 export function CentrePin({ isLifted }: { isLifted: boolean }) {
@@ -37,16 +39,9 @@ export function CentrePin({ isLifted }: { isLifted: boolean }) {
     <View style={styles.centre} pointerEvents="none" aria-hidden>
       <Animated.View style={[styles.shadow, shadowStyle]} />
       <Animated.View style={[styles.pin, pinStyle]}>
-        <Svg width={width} height={height} viewBox="0 0 44 54">
-          <Path
-            d="M22 52C19 46 3 35 3 21a19 19 0 0 1 38 0c0 14-16 25-19 31Z"
-            fill={$palette.red1}
-            stroke={$palette.white}
-            strokeWidth={2.5}
-            strokeLinejoin="round"
-          />
+        <PinShape color={$palette.red1}>
           <Circle cx={22} cy={21} r={7} fill={$palette.white} />
-        </Svg>
+        </PinShape>
       </Animated.View>
     </View>
   );

@@ -11,14 +11,19 @@ import { $type } from '@/styles/type';
 export interface SearchBarProps {
   /** The place that is shown; until there is one, the bar says what it is for. */
   text?: string;
+  hint?: string;
   onPress: () => void;
 }
 
 /** Looks like the field in which a place is typed, and leads to it. */
-export const SearchBar = ({ text, onPress }: SearchBarProps) => (
-  <Touchable style={searchBox} onPress={onPress} aria-label={t('chooseLocationMap.searchLocation')}>
+export const SearchBar = ({
+  text,
+  hint = t('chooseLocationMap.searchLocation'),
+  onPress,
+}: SearchBarProps) => (
+  <Touchable style={searchBox} onPress={onPress} aria-label={hint}>
     <Text style={[styles.text, !text && styles.hint]} numberOfLines={1} {...(!text && recordable)}>
-      {text || t('chooseLocationMap.searchLocation')}
+      {text || hint}
     </Text>
     <Icon name="search" size={20} color={$palette.gray9} />
   </Touchable>

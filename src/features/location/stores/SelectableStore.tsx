@@ -8,19 +8,12 @@ import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useStoresStore } from '@/stores/useStoresStore';
-import { $radius, $space, $touchSize } from '@/styles/layout';
+import { $space, $touchSize } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
-import { getNextTimeUtility } from '@/utils/storeHours';
 
 import { getDistance } from './distance';
-
-function useOpenState({ isOpen, schedules, timezone }: Store): string {
-  const catalogueId = useCataloguesStore((state) => state.selectedCatalogueId);
-  const time = getNextTimeUtility(schedules, catalogueId, !isOpen, timezone);
-  const label = t(isOpen ? 'stores.openWillCloseAt' : 'stores.closedWillOpenAt');
-  return time ? `${label} ${time}` : label;
-}
+import { getOpenState, OpenState } from './OpenState';
 
 export interface SelectableStoreProps {
   store: Store;
@@ -38,7 +31,8 @@ export function SelectableStore({
   onPress,
 }: SelectableStoreProps) {
   const isSelected = useStoresStore((state) => state.selectedStore?.storeId === store.storeId);
-  const openState = useOpenState(store);
+  const catalogueId = useCataloguesStore((state) => state.selectedCatalogueId);
+  const openState = getOpenState(store, catalogueId);
   const place = `${t('stores.nearYou', getDistance(store.distance))} - ${store.address}`;
   return (
     <Touchable
@@ -59,12 +53,7 @@ export function SelectableStore({
         <Text style={styles.place} numberOfLines={1}>
           {place}
         </Text>
-        <View style={styles.openState}>
-          <View style={[styles.dot, store.isOpen && styles.open]} />
-          <Text style={styles.openStateText} {...recordable}>
-            {openState}
-          </Text>
-        </View>
+        <OpenState isOpen={store.isOpen} text={openState} />
       </View>
     </Touchable>
   );
@@ -76,17 +65,4 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: $space.xs },
   name: { ...$type.label, color: $palette.textBlack },
   place: { ...$type.small, color: $palette.gray4 },
-  openState: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'flex-start',
-    gap: $space.s,
-    paddingVertical: $space.xs,
-    paddingHorizontal: $space.s,
-    borderRadius: $radius.pill,
-    backgroundColor: $palette.gray1,
-  },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: $palette.red1 },
-  open: { backgroundColor: $palette.green },
-  openStateText: { ...$type.captionLabel, color: $palette.textBlack },
 });

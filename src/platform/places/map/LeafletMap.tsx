@@ -1,11 +1,12 @@
 import 'leaflet/dist/leaflet.css';
 
 import { divIcon, type LatLngExpression, type Map, map as createMap, marker, tileLayer } from 'leaflet';
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { settings } from '@/config/settings';
 
+import { LeafletPin } from './LeafletPin';
 import { followPermittedPosition } from './permittedPosition';
 import { type MapRegion, type MapViewProps } from './types';
 
@@ -13,6 +14,7 @@ const tiles = `${settings.GOOGLE_WEB_SERVICES_URL}/maps/tiles/{z}/{x}/{y}.svg`;
 const tileSize = 256;
 const closest = 19;
 const farthest = 3;
+const glide = 800;
 
 /** Phones draw the same one. A shape on the map itself would grow with it while it zooms. */
 const customerDot = divIcon({
@@ -50,12 +52,18 @@ export default function LeafletMap({
   onPressIn,
   onPressOut,
   isTouchable = true,
+  pins = [],
+  onPressPin,
+  onLoaded,
   style,
 }: MapViewProps) {
   const frame = useRef<View>(null);
   const map = useRef<Map>(null);
+  /** The same, for what is drawn on it. */
+  const [ground, setGround] = useState<Map>();
 
   const reportStart = useEffectEvent(() => onRegionChangeStart?.());
+  const reportLoaded = useEffectEvent(() => onLoaded?.());
   const report = useEffectEvent((shown: Map) => onRegionChangeComplete?.(readRegion(shown)));
 
   const show = useEffectEvent((element: HTMLElement) => {
@@ -70,10 +78,14 @@ export default function LeafletMap({
   useEffect(() => {
     const shown = show(frame.current as unknown as HTMLElement);
     map.current = shown;
+    setGround(shown);
+    reportLoaded();
     const element = shown.getContainer();
     // Until the pictures come, the screen's own colour is quieter than the library's grey.
     element.style.background = 'none';
     const resizing = new ResizeObserver(() => {
+      // Behind another screen it has no size, and stays as it is.
+      if (!element.clientWidth) return;
       const { x, y } = shown.getSize();
       if (element.clientWidth === x && element.clientHeight === y) return;
       const centre = shown.getCenter();
@@ -97,13 +109,27 @@ export default function LeafletMap({
   }, [showsCustomer]);
 
   useImperativeHandle(ref, () => ({
-    animateToRegion: (region) => {
+    animateToRegion: (region, milliseconds = glide) => {
       const shown = map.current;
       if (!shown) return;
+      const zoom = getZoom(shown, region);
+      if (milliseconds === 0) return void shown.setView(centreOf(region), zoom, { animate: false });
       // A touch would end the flight midway, and nobody would hear of it.
       shown.dragging.disable();
       shown.once('moveend', () => shown.dragging.enable());
-      shown.flyTo(centreOf(region), getZoom(shown, region), { duration: 0.8 });
+      shown.flyTo(centreOf(region), zoom, { duration: milliseconds / 1000 });
+    },
+    animateCamera: ({ zoom }) => void map.current?.setZoom(zoom),
+    readView: async () => {
+      if (!map.current) throw new Error('The map is gone');
+      const bounds = map.current.getBounds();
+      return {
+        zoom: map.current.getZoom(),
+        box: {
+          northEast: { latitude: bounds.getNorth(), longitude: bounds.getEast() },
+          southWest: { latitude: bounds.getSouth(), longitude: bounds.getWest() },
+        },
+      };
     },
   }));
 
@@ -116,6 +142,11 @@ export default function LeafletMap({
       onPointerDown={onPressIn}
       onPointerUp={onPressOut}
       onPointerCancel={onPressOut}
-    />
+    >
+      {ground &&
+        pins.map((pin) => (
+          <LeafletPin key={pin.id} map={ground} pin={pin} onPress={() => onPressPin?.(pin.id)} />
+        ))}
+    </View>
   );
 }

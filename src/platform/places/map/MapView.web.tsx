@@ -1,4 +1,5 @@
 import { lazy, Suspense } from 'react';
+import { ActivityIndicator } from 'react-native';
 
 import { type MapViewProps } from './types';
 
@@ -6,7 +7,9 @@ const LeafletMap = lazy(() => import('./LeafletMap'));
 
 /** A browser fetches its map when the first one is shown. */
 export const MapView = (props: MapViewProps) => (
-  <Suspense>
+  <Suspense
+    fallback={props.loadingColor && <ActivityIndicator color={props.loadingColor} style={props.style} />}
+  >
     <LeafletMap {...props} />
   </Suspense>
 );

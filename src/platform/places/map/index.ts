@@ -1,2 +1,9 @@
 export { MapView } from './MapView';
-export type { MapHandle, MapRegion, MapViewProps } from './types';
+export {
+  type MapBox,
+  type MapHandle,
+  type MapPin,
+  type MapRegion,
+  type MapViewProps,
+  pinSize,
+} from './types';

@@ -1,4 +1,4 @@
-import { type Ref } from 'react';
+import { type ReactElement, type Ref } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
 
 /** A part of the map: its centre, and how many degrees it shows. */
@@ -9,10 +9,35 @@ export interface MapRegion {
   longitudeDelta: number;
 }
 
-export interface MapHandle {
-  /** Glides to a region. The map reports the move when it is over. */
-  animateToRegion: (region: MapRegion) => void;
+/** What is visible of a map. */
+export interface MapBox {
+  northEast: { latitude: number; longitude: number };
+  southWest: { latitude: number; longitude: number };
 }
+
+export interface MapHandle {
+  /** Glides to a region, or jumps there in no time. The map reports the move when it is over. */
+  animateToRegion: (region: MapRegion, milliseconds?: number) => void;
+  /** Comes as close as this. Where maps don't know the zoom, the altitude says the same in metres. */
+  animateCamera: (camera: { zoom: number; altitude: number }) => void;
+  /** How close the map is, and what it shows. */
+  readView: () => Promise<{ zoom?: number; box: MapBox }>;
+}
+
+/** A place on the map to choose. */
+export interface MapPin {
+  id: number;
+  latitude: number;
+  longitude: number;
+  /** What the pin is called, for whoever can't see it. */
+  name: string;
+  /** Lies above the others. */
+  isActive: boolean;
+  /** Of `pinSize`; the middle of its lower edge marks the place. */
+  drawing: ReactElement;
+}
+
+export const pinSize = { width: 44, height: 54 };
 
 export interface MapViewProps {
   ref?: Ref<MapHandle>;
@@ -28,5 +53,11 @@ export interface MapViewProps {
   /** The last finger has left it. */
   onPressOut?: () => void;
   isTouchable?: boolean;
+  pins?: MapPin[];
+  onPressPin?: (id: number) => void;
+  /** The map is there and does what it is told. */
+  onLoaded?: () => void;
+  /** Tells by an indicator in this colour that the map is on its way. */
+  loadingColor?: string;
   style?: StyleProp<ViewStyle>;
 }
