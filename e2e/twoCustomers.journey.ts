@@ -1,11 +1,7 @@
 import { type Page } from '@playwright/test';
 
-import { enterAs, getCustomer, openHome } from './support/customer';
+import { enterAs, getCustomer, openHome, returnToApp } from './support/customer';
 import { expect, journey } from './support/journey';
-
-/** The customer takes the phone in their hand again. */
-const returnToApp = (page: Page) =>
-  page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
 
 const readDevice = (page: Page) => page.evaluate(() => JSON.stringify({ ...localStorage }));
 

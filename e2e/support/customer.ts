@@ -26,6 +26,10 @@ export const followLink = (page: Page, path: string) =>
     window.dispatchEvent(new PopStateEvent('popstate'));
   }, path);
 
+/** The customer takes the phone in their hand again. */
+export const returnToApp = (page: Page) =>
+  page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+
 interface Session {
   user: { uid: string; isAnonymous: boolean };
   refreshToken: string;
@@ -37,8 +41,29 @@ export const getSession = (page: Page) =>
     () => JSON.parse(localStorage.getItem('secret.identity-session') ?? 'null') as Session | null,
   );
 
+/** Lets the app believe that somebody has signed in on this phone. It asks who it is when it starts again. */
+export const keepSession = (page: Page, session: Session) =>
+  page.evaluate((kept) => localStorage.setItem('secret.identity-session', JSON.stringify(kept)), session);
+
 /** Whom the app holds for its customer. */
 export const getCustomer = async (page: Page) => (await getSession(page))?.user;
+
+/** Speaks to the outside world as another phone of the customer whom the app holds. */
+export async function speakFor(page: Page) {
+  const { origin } = new URL(page.url());
+  const session = await getSession(page);
+  if (!session) throw new Error('The app holds no customer');
+  const { user, refreshToken } = session;
+  let headers = {};
+  const ask = async <Reply>(path: string, method = 'GET', data?: object): Promise<Reply> => {
+    const reply = await page.request.fetch(`${origin}/${path}`, { method, data, headers });
+    if (!reply.ok()) throw new Error(`${path} answers with ${reply.status()}: ${await reply.text()}`);
+    return (reply.status() === 204 ? undefined : await reply.json()) as Reply;
+  };
+  const { idToken } = await ask<{ idToken: string }>('identity/tokens', 'POST', { refreshToken });
+  headers = { Authorization: `Bearer ${idToken}` };
+  return { user, ask };
+}
 
 /**
  * Signs a new customer in on this phone, as if they had come in on an earlier day: with a name, all consents, and an
@@ -79,10 +104,7 @@ export async function enterAs(
     country,
     numberContactAddress: phone.number,
   });
-  await page.evaluate(
-    (kept) => localStorage.setItem('secret.identity-session', JSON.stringify(kept)),
-    session,
-  );
+  await keepSession(page, session);
   await page.reload();
   return { uid: session.user.uid, email };
 }
