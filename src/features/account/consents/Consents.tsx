@@ -14,16 +14,18 @@ import { createUserPrivacyPoliciesIndex, SUBSCRIPTION } from './userPrivacyPolic
 
 /** The form sends a word on each policy in force, in every country. */
 function useRegisteredChoices(isByPolicy: boolean): void {
-  const { setValue } = useFormContext();
+  const { getFieldState, setValue } = useFormContext();
   const registered = useFetchUser().data?.privacyPolicies;
   const { data: policies } = useFetchCurrentPrivacyPolicies();
   useEffect(() => {
+    // What the customer has ticked here stays, also when the back end refuses it for now.
+    if (getFieldState('privacyPolicies').isDirty) return;
     const choices = createUserPrivacyPoliciesIndex(registered, policies);
     setValue('privacyPolicies', choices);
     // Whoever hears of promotions goes on doing so, unless they untick it.
     const subscription = policies?.find(({ name }) => name === SUBSCRIPTION);
     if (isByPolicy && subscription) setValue('notifications', choices[subscription.id]?.isActive);
-  }, [registered, policies, isByPolicy, setValue]);
+  }, [registered, policies, isByPolicy, getFieldState, setValue]);
 }
 
 /**

@@ -24,10 +24,11 @@ export function usePrivacyPolicies() {
     setIsAllAccepted(policies.length > 0 ? isAccepted : notifications);
   };
   const choose = (ids: number[], isActive: boolean) =>
-    setValue('privacyPolicies', {
-      ...getValues('privacyPolicies'),
-      ...Object.fromEntries(ids.map((id) => [id, { id, isActive }])),
-    });
+    setValue(
+      'privacyPolicies',
+      { ...getValues('privacyPolicies'), ...Object.fromEntries(ids.map((id) => [id, { id, isActive }])) },
+      { shouldDirty: true },
+    );
 
   return {
     isFetching,

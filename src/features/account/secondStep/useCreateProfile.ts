@@ -9,17 +9,20 @@ import {
   logSignUpUtility,
 } from '@/analytics';
 import { usePutUserSettings } from '@/services/devices/hooks';
-import { getUserFromLocalStorage } from '@/services/identity/ssoUser';
+import { getUserFromLocalStorage, type SsoUser } from '@/services/identity/ssoUser';
 import { useFetchUser, usePostUser, usePutUser } from '@/services/users/hooks';
 import { useAuthStore } from '@/stores/useAuthStore';
 
 import { tellConsents } from '../consents/tellConsents';
 import { buildProfile, type Customer, type SecondStepFormValues } from './profile';
 
-async function tellSignUp(profile: ReturnType<typeof buildProfile>, firstName: string): Promise<void> {
+function tellSignUp(
+  profile: ReturnType<typeof buildProfile>,
+  firstName: string,
+  signInMethod: SsoUser['signInMethod'] | undefined,
+): void {
   const { uid, email } = profile;
   const identify = getUserIdentifyUtility(profile) ?? {};
-  const { signInMethod } = await getUserFromLocalStorage();
   logSetUserInfoUtility(uid, identify);
   if (signInMethod) {
     logSignUpUtility(signInMethod, firstName, email, identify);
@@ -51,6 +54,7 @@ export function useCreateProfile() {
     const isHere = () => useAuthStore.getState().uid === uid;
     const { notifications } = values;
     const newProfile = buildProfile(values, customer, country);
+    const { signInMethod } = await getUserFromLocalStorage();
 
     if (done.current.values !== JSON.stringify(values)) {
       const hasProfile = profile || done.current.values;
@@ -61,7 +65,7 @@ export function useCreateProfile() {
     }
     if (!done.current.isTold) {
       done.current.isTold = true;
-      await tellSignUp(newProfile, values.name);
+      tellSignUp(newProfile, values.name, signInMethod);
     }
     if (done.current.notifications !== notifications) {
       await settings.mutateAsync({
