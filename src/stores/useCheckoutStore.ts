@@ -1,4 +1,4 @@
-import { type Order, type OrderStatusOption, type PaymentTaxes } from '@crunvo/records';
+import { type Cart, type Order, type OrderStatusOption, type PaymentTaxes } from '@crunvo/records';
 
 import { CONSTANTS } from '@/config/constants';
 import { type ScheduleOption } from '@/config/services';
@@ -61,6 +61,14 @@ export interface PseFormValues {
   entityType: string;
 }
 
+/** Why there is no order, or none that is paid. */
+export interface PlacementFailure {
+  /** For the customer. */
+  message: string;
+  /** Decides about the way on. "504": the order may exist all the same. */
+  code: string;
+}
+
 export interface CheckoutState {
   userFormValues: UserFormValues | undefined;
   billingFormValues: BillingFormValues | undefined;
@@ -71,6 +79,14 @@ export interface CheckoutState {
   status: OrderStatusOption | undefined;
   placedOrder: Order | undefined;
   currentOrderId: Order['id'] | undefined;
+  placementFailure: PlacementFailure | undefined;
+  /** A cart that was sent, and of which nobody has said yet whether it is an order. */
+  unclearCart: Cart | undefined;
+  /**
+   * What the pay button said when it was pressed; after a change, what the failure view says. No order is sent for any
+   * other amount.
+   */
+  agreedTotal: number | undefined;
   /** As typed: what the customer hands over. */
   customerCashAmount: string;
   payWithExactAmount: boolean;
@@ -92,6 +108,9 @@ export const defaultValues: CheckoutState = {
   status: undefined,
   placedOrder: undefined,
   currentOrderId: undefined,
+  placementFailure: undefined,
+  unclearCart: undefined,
+  agreedTotal: undefined,
   customerCashAmount: '',
   payWithExactAmount: true,
   selectedSchedule: CONSTANTS.TESSAL.SCHEDULES[0],

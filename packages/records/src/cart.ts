@@ -128,4 +128,6 @@ export interface Cart {
   createdAt: IsoDate;
   updatedAt: IsoDate;
   pickUpTime?: unknown;
+  /** Orders take it along. */
+  additional_info?: { taxes?: Record<string, unknown> };
 }

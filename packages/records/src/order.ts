@@ -290,7 +290,10 @@ export interface OrderPaymentMethod {
 }
 
 /** The cart frozen inside an order. Unlike a `Cart`, its stores are a list and its bill is flat. */
-export interface OrderCart extends Omit<Cart, 'stores' | 'billTotal' | 'benefits' | 'pickUpTime'> {
+export interface OrderCart extends Omit<
+  Cart,
+  'stores' | 'billTotal' | 'benefits' | 'pickUpTime' | 'additional_info'
+> {
   stores: OrderStore[];
   billTotal: OrderBillTotal;
   paidPaymentMethods?: OrderPaymentMethod[];
@@ -417,7 +420,8 @@ export interface OrderRequest {
   billingDataByUserId?: number;
   pickup?: { forNow: boolean; scheduleTime: string };
   tip?: number;
-  user?: Partial<User>;
+  /** The phone is as it was typed. */
+  user?: Omit<Partial<User>, 'phone'> & { phone?: string };
   shippingAddress?: Partial<Address>;
   billingData?: Partial<BillingData>;
 }

@@ -10,10 +10,17 @@ import {
 import { isAxiosError } from 'axios';
 
 import { PaymentProviderId } from '@/config/payments';
-import { ReadableError } from '@/utils/failures';
 import { answerLater, shouldMock } from '@/utils/mockMode';
 
-import { path, request, requestData, toBackEndMessage, toRequestError, toText } from '../request';
+import {
+  path,
+  request,
+  requestData,
+  RequestError,
+  toBackEndMessage,
+  toRequestError,
+  toText,
+} from '../request';
 
 /** A link or a notification spells an order's id, the back end numbers it. */
 export type OrderId = number | string;
@@ -41,7 +48,9 @@ const notProcessed = 'No se ha podido procesar tu pedido. Por favor, vuelve a in
 export async function postRetryOrder(retry: RetryOrderRequest): Promise<Order> {
   if (__DEV__ && shouldMock) return answerLater(async () => (await import('./mocks')).mockPostOrder(retry));
   return requestData({ method: 'POST', url: '/api/z-ave/order/payment-retry', data: retry }, (failure) =>
-    isAxiosError(failure) ? new ReadableError(notProcessed) : toRequestError(failure),
+    isAxiosError(failure)
+      ? new RequestError(notProcessed, failure.response?.status, undefined, notProcessed)
+      : toRequestError(failure),
   );
 }
 

@@ -1,3 +1,4 @@
+import { type PaymentMethod } from '@crunvo/records';
 import { useQuery } from '@tanstack/react-query';
 
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
@@ -19,4 +20,10 @@ export function useFetchPaymentMethods(vendorId?: string) {
     staleTime: 60 * 60 * 1000,
     meta: reportAs('Fetch payment methods'),
   });
+}
+
+/** For whoever needs them to go on: what is known of them, or else what the back end says now. */
+export function useReadPaymentMethods(): () => Promise<PaymentMethod[]> {
+  const { data: known, refetch } = useFetchPaymentMethods();
+  return async () => known ?? (await refetch({ throwOnError: true })).data ?? [];
 }
