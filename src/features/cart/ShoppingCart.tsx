@@ -35,6 +35,9 @@ import { useCartVisit } from './useCartVisit';
 import { useGoToPay } from './useGoToPay';
 import { Utensils } from './Utensils';
 
+/** While somebody types a code, a button takes the first tap, and the field doesn't lie under the keyboard. */
+const forTyping = { keyboardShouldPersistTaps: 'handled', automaticallyAdjustKeyboardInsets: true } as const;
+
 const useIsDelivery = () =>
   useCataloguesStore(({ selectedCatalogueId }) => selectedCatalogueId === DELIVERY.catalogueId);
 
@@ -65,7 +68,7 @@ function FilledShoppingCart({ cart, coupons }: { cart: Cart; coupons: Ref<Coupon
   );
   return (
     <>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <ScrollView {...forTyping} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <OrderPlace />
         <ClosedStore />
         <ShoppingCartCoupons ref={coupons} />
@@ -101,7 +104,7 @@ export function ShoppingCart() {
       {cart && getShoppingCartProducts(cart).length > 0 ? (
         <FilledShoppingCart cart={cart} coupons={coupons} />
       ) : (
-        <ScrollView contentContainerStyle={styles.emptyContent} alwaysBounceVertical={false}>
+        <ScrollView {...forTyping} contentContainerStyle={styles.emptyContent} alwaysBounceVertical={false}>
           <OrderPlace />
           <ShoppingCartCoupons ref={coupons} />
           <EmptyShoppingCart />
