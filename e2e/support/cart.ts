@@ -1,6 +1,12 @@
-import { addLine, buildCart, getCartPath, settleCart } from '@crunvo/cart-engine';
+import { addLine, buildCart, getCartPath, getOrderBill, settleCart } from '@crunvo/cart-engine';
 import { configureProduct } from '@crunvo/products';
-import { type ProductDetails, type Store, type VersionedDocument } from '@crunvo/records';
+import {
+  type Cart,
+  type Order,
+  type ProductDetails,
+  type Store,
+  type VersionedDocument,
+} from '@crunvo/records';
 import { type Page } from '@playwright/test';
 
 import { speakFor } from './customer';
@@ -31,6 +37,21 @@ export async function openCart(page: Page) {
       const product = configureProduct(details, { amount, questionsAndAnswers: [] });
       const filled = addLine(cart, product, { store: stores[0], amount }, now.toISOString());
       await ask(document, 'PUT', settleCart(filled, now.toISOString()));
+    },
+    /** Orders it as a stranger who begins to pay with a card, and leaves it at that. */
+    order: async ({ latitude: lat, longitude: lng }: { latitude: number; longitude: number }) => {
+      const { data: cart } = await ask<{ data: Cart }>(document);
+      const card = 34;
+      const { total } = getOrderBill(cart, { countryCode: 'EC', paymentMethodId: card });
+      const { data: order } = await ask<{ data: Order }>('api/z-ave/order', 'POST', {
+        shoppingCartId: cart.id,
+        countryId: 1,
+        allocation: 'DELIVERY',
+        paymentMethod: [{ paymentMethodId: card, paymentAmount: total, customerCashAmount: 0 }],
+        user: { name: 'Ana', email: 'ana@example.com' },
+        shippingAddress: { mainStreet: 'Av. Amazonas', lat, lng },
+      });
+      return order.id;
     },
     /** What the back end holds of it. */
     read: async () => (await ask<VersionedDocument>(document)).data,
