@@ -75,15 +75,17 @@ export function HeaderScreen({
     <>
       <View style={styles.titleLine}>
         {showDeliveryIcon && <Icon name="delivery" color={color} />}
-        <Text
-          style={[styles.title, { color, fontSize: fitTitle(title) }]}
-          role="heading"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          {...recordable}
-        >
-          {title}
-        </Text>
+        {title ? (
+          <Text
+            style={[styles.title, { color, fontSize: fitTitle(title) }]}
+            role="heading"
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            {...recordable}
+          >
+            {title}
+          </Text>
+        ) : null}
       </View>
       {showLocation && <LocationLine color={color} canChange={!disabled} />}
     </>
