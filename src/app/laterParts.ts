@@ -15,6 +15,7 @@ import { CategoriesHomeScreen } from '@/features/catalogue/menu/CategoriesHomeSc
 import { ProductsHomeScreen } from '@/features/catalogue/menu/ProductsHomeScreen';
 import { ProductDetailScreen } from '@/features/catalogue/product/ProductDetailScreen';
 import { ProductsSearchScreen } from '@/features/catalogue/search/ProductsSearchScreen';
+import { AdditionalUserInfoScreen } from '@/features/checkout/customer/AdditionalUserInfo';
 import { CouponBenefitListScreen } from '@/features/coupons/benefits/CouponBenefitList';
 import { CouponsCategoryListScreen } from '@/features/coupons/categories/CouponsCategoryList';
 import { CouponDetailsScreen } from '@/features/coupons/detail/CouponDetails';
@@ -67,6 +68,7 @@ export const laterScreens = {
   RecoverPassword: () => RecoverPasswordScreen,
   SecondStep: () => SecondStepScreen,
   ShoppingCart: () => ShoppingCartScreen,
+  AdditionalUserInfo: () => AdditionalUserInfoScreen,
   Profile: () => ProfileScreen,
   EditProfile: () => EditProfileScreen,
   DeleteAccount: () => DeleteAccountScreen,

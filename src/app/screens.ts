@@ -34,6 +34,7 @@ export const screens: Screens & Record<LaterScreen, ComponentType> = {
   RecoverPassword: later('RecoverPassword'),
   SecondStep: later('SecondStep'),
   ShoppingCart: later('ShoppingCart'),
+  AdditionalUserInfo: later('AdditionalUserInfo'),
   Profile: later('Profile'),
   EditProfile: later('EditProfile'),
   DeleteAccount: later('DeleteAccount'),

@@ -1,7 +1,8 @@
-import { type Cart, type Store, type User } from '@crunvo/records';
+import { type Cart, type Store } from '@crunvo/records';
 import { useNavigation } from '@react-navigation/native';
 import Toast from 'react-native-toast-message';
 
+import { getUserDefaultValuesHelper } from '@/components/global/forms';
 import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { DELIVERY } from '@/config/services';
 import { t } from '@/i18n';
@@ -11,6 +12,7 @@ import { useReadUser } from '@/services/users/hooks';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
+import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { showError } from '@/stores/useGlobalStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
@@ -59,22 +61,6 @@ function resetCheckout({ enableTips, tips }: Store, isDelivery: boolean): void {
   usePaymentsStore.getState().setPseudoSelectedCard(undefined);
 }
 
-const toFormValues = ({
-  name = '',
-  lastname = '',
-  email = '',
-  document = '',
-  documentType = '',
-  phone,
-}: User) => ({
-  name,
-  lastName: lastname,
-  email,
-  document,
-  documentType,
-  phone: phone?.number ?? '',
-});
-
 /** The way from the cart to checkout. Whatever stands in it is told, and leaves the customer where they are. */
 export function useGoToPay() {
   const navigation = useNavigation();
@@ -94,7 +80,10 @@ export function useGoToPay() {
   const openNextScreen = async () => {
     const user = hasAccount(useAuthStore.getState()) ? await readUser() : undefined;
     const isComplete = user && isUserCompletelyRegisteredUtility(user);
-    if (isComplete) useCheckoutStore.getState().setUserFormValues(toFormValues(user));
+    if (isComplete) {
+      const { code } = orDefaultCountry(useCountriesStore.getState());
+      useCheckoutStore.getState().setUserFormValues(getUserDefaultValuesHelper(code, user));
+    }
     // Whoever has left the cart meanwhile has changed their mind.
     if (navigation.isFocused()) navigation.navigate(isComplete ? 'Checkout' : 'AdditionalUserInfo');
   };

@@ -5,3 +5,4 @@ export { useSchemaForm } from './useSchemaForm';
 export { validationMessages } from './validationMessages';
 export { allowedSymbols, controlPhoneNumber, validationRules } from './validationRules';
 export { currentMonth, currentYear } from './expiryRules';
+export { useSubmission } from './useSubmission';

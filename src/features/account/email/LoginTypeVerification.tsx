@@ -1,14 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import { FormProvider } from 'react-hook-form';
 
-import { LoginTypeVerificationAndMagicLinkSchema, useSchemaForm } from '@/components/global/forms';
+import {
+  LoginTypeVerificationAndMagicLinkSchema,
+  useSchemaForm,
+  useSubmission,
+} from '@/components/global/forms';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { t } from '@/i18n';
 import { useBackHeader } from '@/navigation/useBackHeader';
 import { useAuth } from '@/services/identity/useAuth';
 
 import { EmailBox, NextButton, PageTitle, SignInPage } from './SignInPage';
-import { useSubmission } from './useSubmission';
 
 /** Asks for the customer's address, and leads to the way in that it has. */
 export function LoginTypeVerification() {

@@ -7,6 +7,7 @@ import {
   LoginTypeVerificationAndMagicLinkSchema,
   RegisterTypeVerificationAndMagicLinkSchema,
   useSchemaForm,
+  useSubmission,
 } from '@/components/global/forms';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { t } from '@/i18n';
@@ -18,7 +19,6 @@ import { showError } from '@/stores/useGlobalStore';
 import { ChangeComponentAnimation } from './ChangeComponentAnimation';
 import { EmailBox, NextButton, PageTitle, SignInPage } from './SignInPage';
 import { TabBar } from './TabBar';
-import { useSubmission } from './useSubmission';
 
 /** Mails a link that opens the customer's account, or makes them one. */
 export function MagicLoginRegistration() {

@@ -5,7 +5,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import Toast from 'react-native-toast-message';
 
 import { CustomIcon } from '@/components/global/CustomIcon';
-import { recoverPasswordSchema, useSchemaForm } from '@/components/global/forms';
+import { recoverPasswordSchema, useSchemaForm, useSubmission } from '@/components/global/forms';
 import { LongButton } from '@/components/global/LongButton';
 import { Picture } from '@/components/global/Picture';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
@@ -21,7 +21,6 @@ import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
 import { EmailBox } from './SignInPage';
-import { useSubmission } from './useSubmission';
 
 interface ViewProps {
   isBusy: boolean;

@@ -1,7 +1,11 @@
 import { StackActions, useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { LoginTypeVerificationAndMagicLinkSchema, useSchemaForm } from '@/components/global/forms';
+import {
+  LoginTypeVerificationAndMagicLinkSchema,
+  useSchemaForm,
+  useSubmission,
+} from '@/components/global/forms';
 import { CONSTANTS } from '@/config/constants';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { readText, removeText, writeText } from '@/platform/storage';
@@ -10,8 +14,6 @@ import { useAuth } from '@/services/identity/useAuth';
 import { isOutage } from '@/services/outages';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 import { getFailureText } from '@/utils/failures';
-
-import { useSubmission } from './useSubmission';
 
 const { MAGIC_LINK_EMAIL } = CONSTANTS.STORAGE;
 

@@ -1,7 +1,10 @@
-import { getLoginFormSchema, getRegistrationFormSchema, useSchemaForm } from '@/components/global/forms';
+import {
+  getLoginFormSchema,
+  getRegistrationFormSchema,
+  useSchemaForm,
+  useSubmission,
+} from '@/components/global/forms';
 import { useAuth } from '@/services/identity/useAuth';
-
-import { useSubmission } from './useSubmission';
 
 export type Mode = 'signIn' | 'signUp';
 

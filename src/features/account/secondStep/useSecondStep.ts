@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { logRegistrationStartUtility } from '@/analytics';
-import { secondStepFormSchema, useSchemaForm } from '@/components/global/forms';
+import { secondStepFormSchema, useSchemaForm, useSubmission } from '@/components/global/forms';
 import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
 import { useHeldRemoval } from '@/navigation/useHeldRemoval';
@@ -13,7 +13,6 @@ import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore'
 import { showError, useGlobalStore } from '@/stores/useGlobalStore';
 import { getFailureText } from '@/utils/failures';
 
-import { useSubmission } from '../email/useSubmission';
 import { useLoginModal } from '../signInSheet/LoginModalProvider';
 import { useSignOut } from '../useSignOut';
 import { defaultSecondStepFormValues } from './profile';

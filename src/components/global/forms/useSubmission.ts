@@ -1,8 +1,9 @@
 import { type FieldValues, type UseFormReturn } from 'react-hook-form';
 
-import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { showError } from '@/stores/useGlobalStore';
 import { getFailureText } from '@/utils/failures';
+
+import { useOneAtATime } from '../useOneAtATime';
 
 const tellFailure = (failure: unknown) => showError({ title: getFailureText(failure) });
 
