@@ -142,6 +142,8 @@ export function Sheet({
       index={opensAt}
       enableDynamicSizing={!snapPoints}
       topInset={insets?.top}
+      // It rises with the keyboard, and goes back with it.
+      keyboardBlurBehavior="restore"
       // As one element, the sheet would hide all that is in it from an iPhone's screen reader.
       accessible={false}
       accessibilityRole={null}
