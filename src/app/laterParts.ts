@@ -15,6 +15,7 @@ import { CategoriesHomeScreen } from '@/features/catalogue/menu/CategoriesHomeSc
 import { ProductsHomeScreen } from '@/features/catalogue/menu/ProductsHomeScreen';
 import { ProductDetailScreen } from '@/features/catalogue/product/ProductDetailScreen';
 import { ProductsSearchScreen } from '@/features/catalogue/search/ProductsSearchScreen';
+import { CheckoutScreen } from '@/features/checkout/Checkout';
 import { AdditionalUserInfoScreen } from '@/features/checkout/customer/AdditionalUserInfo';
 import { CouponBenefitListScreen } from '@/features/coupons/benefits/CouponBenefitList';
 import { CouponsCategoryListScreen } from '@/features/coupons/categories/CouponsCategoryList';
@@ -69,6 +70,7 @@ export const laterScreens = {
   SecondStep: () => SecondStepScreen,
   ShoppingCart: () => ShoppingCartScreen,
   AdditionalUserInfo: () => AdditionalUserInfoScreen,
+  Checkout: () => CheckoutScreen,
   Profile: () => ProfileScreen,
   EditProfile: () => EditProfileScreen,
   DeleteAccount: () => DeleteAccountScreen,

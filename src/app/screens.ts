@@ -35,6 +35,7 @@ export const screens: Screens & Record<LaterScreen, ComponentType> = {
   SecondStep: later('SecondStep'),
   ShoppingCart: later('ShoppingCart'),
   AdditionalUserInfo: later('AdditionalUserInfo'),
+  Checkout: later('Checkout'),
   Profile: later('Profile'),
   EditProfile: later('EditProfile'),
   DeleteAccount: later('DeleteAccount'),

@@ -37,6 +37,18 @@ export function currencyFormatUtility({
   return noSymbol ? writeAmount(number, decimals) : writePrice(countryCode, number, decimals);
 }
 
+/**
+ * An amount on its way into a field, as a plain number: "12,50" is 12.50, and where money has no cents, "5.000" is five
+ * thousand.
+ */
+export function readTypedAmount(text: string, countryCode: CountryCode = globalCountryCode): string {
+  const typed = text.replace(/\s/g, '').replace(/,/g, '.');
+  if (moneyParameters[countryCode].decimalPoints === 0)
+    return typed.replace(/\.\d{1,2}$/, '').replace(/\./g, '');
+  // Only the last mark can stand before cents.
+  return typed.replace(/\.(?=.*\.)/g, '');
+}
+
 /** The sum of amounts of which some may be missing. */
 export const getTotalPriceUtility = (...amounts: (number | null | undefined)[]): number =>
   addAmounts(...amounts.map((amount) => amount ?? 0));

@@ -26,7 +26,7 @@ export const cart = {
   },
   tip: {
     title: 'Tip',
-    description: 'Ask for correct description of tip',
+    description: 'Choose how much you want to tip',
     modal: {
       title: 'Customize your tip',
       description: 'Enter the tip amount you want to add',

@@ -13,6 +13,7 @@ export const checkout = {
       financialInstitution: 'Financial institutions',
       entityType: 'Account type',
       mercadoPago: 'Mercado Pago',
+      notLoaded: "We couldn't load the payment methods",
       cardAtHome: 'Card at home',
     },
     providerMethods: {

@@ -26,7 +26,7 @@ export const cart = {
   },
   tip: {
     title: 'Propina',
-    description: 'Utilizar información adicional para facturación',
+    description: 'Elige cuánto quieres dejar de propina',
     modal: {
       title: 'Personaliza tu propina',
       description: 'Escribe el monto de propina que quieres agregar',

@@ -13,6 +13,7 @@ export const checkout = {
       financialInstitution: 'Instituciones financieras',
       entityType: 'Tipo de cuenta',
       mercadoPago: 'Mercado Pago',
+      notLoaded: 'No pudimos cargar los métodos de pago',
       cardAtHome: 'Tarjeta en casa',
     },
     providerMethods: {

@@ -6,3 +6,4 @@ export { validationMessages } from './validationMessages';
 export { allowedSymbols, controlPhoneNumber, validationRules } from './validationRules';
 export { currentMonth, currentYear } from './expiryRules';
 export { useSubmission } from './useSubmission';
+export { useJudgedDefaults } from './useJudgedDefaults';

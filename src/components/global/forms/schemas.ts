@@ -137,7 +137,7 @@ export const userInfoFormSchema = (countryCode: CountryCode) =>
   });
 
 export const billingFormSchema = (countryCode: CountryCode) =>
-  userInfoFormSchema(countryCode).shape({ address: requiredAddressString });
+  userInfoFormSchema(countryCode).shape({ address: requiredAddressString, default: booleanField });
 
 export const tipFormSchema = object({
   amount: requiredNumber.min(0, validationMessages.greaterOrEqualThanZero),

@@ -1,9 +1,9 @@
 import { type CountryCode, type User } from '@crunvo/records';
-import { useEffect, useEffectEvent } from 'react';
 import { string } from 'yup';
 
 import {
   getUserDefaultValuesHelper,
+  useJudgedDefaults,
   userInfoFormSchema,
   useSchemaForm,
   useSubmission,
@@ -43,13 +43,7 @@ export function useAdditionalUserInfo(profile: User | undefined) {
     { defaultValues: getKnownValues(country.code, profile) },
   );
 
-  // Of what is filled in already, the customer reads at once what can't stay.
-  const judgeKnownValues = useEffectEvent(() => {
-    const values = form.getValues();
-    const filledIn = (Object.keys(values) as (keyof UserFormValues)[]).filter((field) => values[field]);
-    void form.trigger(filledIn);
-  });
-  useEffect(() => judgeKnownValues(), []);
+  useJudgedDefaults(form);
 
   const completeProfile = ({ phone, documentType, document }: UserFormValues) => {
     const update = buildUserUpdate({ ...getDefaultUserDataHelper(profile), phone }, profile, country);

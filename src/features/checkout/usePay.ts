@@ -1,0 +1,104 @@
+import { type PaymentTaxes } from '@crunvo/records';
+import { useNavigation } from '@react-navigation/native';
+import Toast from 'react-native-toast-message';
+
+import {
+  logAnonymousPlacedOrderUtility,
+  logBrazeAddPaymentMethodUtility,
+  logPurchaseAttemptUtility,
+  logSetPaymentInfoUtility,
+} from '@/analytics';
+import { useOneAtATime } from '@/components/global/useOneAtATime';
+import { PaymentMethodId } from '@/config/payments';
+import { DELIVERY } from '@/config/services';
+import { t } from '@/i18n';
+import { getShoppingCartTotal } from '@/platform/cartEngine';
+import { useCustomer } from '@/services/useCustomer';
+import { useFetchUser, usePutUser } from '@/services/users/hooks';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useCheckoutStore } from '@/stores/useCheckoutStore';
+import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
+import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+import { useStoresStore } from '@/stores/useStoresStore';
+import { getFailureText } from '@/utils/failures';
+import { currencyFormatUtility } from '@/utils/money';
+import { notify } from '@/utils/notify';
+import { isValidPickupTime } from '@/utils/storeHours';
+
+/** Whether the kitchen can have the order ready when the customer comes for it. */
+function isTimeValid(): boolean {
+  const { selectedStore: store } = useStoresStore.getState();
+  const { selectedCatalogueId: catalogueId } = useCataloguesStore.getState();
+  if (!store || catalogueId === DELIVERY.catalogueId) return true;
+  return isValidPickupTime(store, catalogueId, useCheckoutStore.getState().selectedPickupTime);
+}
+
+function logAttempt(isRegistered: boolean): void {
+  const { userFormValues } = useCheckoutStore.getState();
+  const { shoppingCart } = useShoppingCartStore.getState();
+  const { selectedPaymentMethodId: methodId } = usePaymentsStore.getState();
+  if (!isRegistered && userFormValues) logAnonymousPlacedOrderUtility(userFormValues);
+  if (shoppingCart)
+    logPurchaseAttemptUtility(shoppingCart, methodId, useCataloguesStore.getState().selectedCatalogue.name);
+  logSetPaymentInfoUtility(methodId, shoppingCart ? getShoppingCartTotal(shoppingCart).total : 0);
+  logBrazeAddPaymentMethodUtility(methodId);
+}
+
+/** What the customer hands over: the note that they have typed, or else what the order costs. */
+function getCashAmount(typed: string, total: number): string {
+  const isChangeNeeded =
+    usePaymentsStore.getState().selectedPaymentMethodId === PaymentMethodId.CASH_ID &&
+    !useCheckoutStore.getState().payWithExactAmount;
+  return isChangeNeeded ? typed : currencyFormatUtility({ number: total, noSymbol: true });
+}
+
+/** An account remembers what its customer has agreed to. */
+function useSaveDunaConsent() {
+  const { id } = useCountriesStore(orDefaultCountry);
+  const { data: profile } = useFetchUser();
+  const { mutateAsync: putUser } = usePutUser();
+  return async (): Promise<void> => {
+    if (!profile || profile.acceptIntegrationDuna) return;
+    const { name, lastname } = profile;
+    await putUser({ acceptIntegrationDuna: true, active: true, name, lastname, country: { id } });
+  };
+}
+
+interface Agreement {
+  total: number;
+  taxes: PaymentTaxes | undefined;
+  getTypedCash: () => string;
+  isDunaTicked: boolean;
+  submitBilling: () => Promise<void>;
+}
+
+/** Hands over to the sending of the order. Whatever fails before that is told, and leaves the customer where they are. */
+export function usePay({ total, taxes, getTypedCash, isDunaTicked, submitBilling }: Agreement) {
+  const navigation = useNavigation();
+  const { isRegistered } = useCustomer();
+  const saveDunaConsent = useSaveDunaConsent();
+  const { running, run } = useOneAtATime<'payment'>();
+
+  const pay = async () => {
+    // A second tap comes when the next screen is already opening.
+    if (!navigation.isFocused() || !useStoresStore.getState().selectedStore) return;
+    if (!isTimeValid()) return Toast.show({ type: 'error', text1: t('errors.verifyYourTime') });
+    logAttempt(isRegistered);
+    useCheckoutStore.setState({
+      taxes,
+      customerCashAmount: getCashAmount(getTypedCash(), total),
+      // An account has records of its own.
+      ...(isRegistered && { sameBilling: false }),
+    });
+    try {
+      await submitBilling();
+      if (isDunaTicked) await saveDunaConsent();
+      if (navigation.isFocused()) navigation.navigate('SendingOrder');
+    } catch (error) {
+      notify(error, 'Pay handler', 'Checkout');
+      if (navigation.isFocused()) Toast.show({ type: 'error', text1: getFailureText(error) });
+    }
+  };
+  return { isPaying: running !== undefined, payHandler: () => run('payment', pay) };
+}
