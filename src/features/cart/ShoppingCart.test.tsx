@@ -1,8 +1,10 @@
 import 'react-native-gesture-handler/jestSetup';
 
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { logCancelOrderUtility } from '@/analytics';
+import { PaymentProviderId } from '@/config/payments';
 import { settings } from '@/config/settings';
 import { t } from '@/i18n';
 import { getOpenScreens, go, openApp } from '@/navigation/app.fixture';
@@ -26,13 +28,19 @@ const phone = setUpPhone(settings.API_URL);
 const burger = 20;
 const water = 90;
 
+const ShoppingCart = () => (
+  <BottomSheetModalProvider>
+    <ShoppingCartScreen />
+  </BottomSheetModalProvider>
+);
+
 const openCart = async (products: [seedId: number, amount: number][]) => {
   const cart = await act(() => startCart());
   await act(async () => {
     for (const [seedId, amount] of products) await cart.add(seedId, amount);
     await cart.show();
   });
-  openApp({ screens: { ShoppingCart: ShoppingCartScreen }, cache: phone.getCache() });
+  openApp({ screens: { ShoppingCart }, cache: phone.getCache() });
   go('ShoppingCart');
   return cart;
 };
@@ -54,7 +62,7 @@ test.each([
 ])('a customer whose way to pay breaks off as %s can go it again', async (_name, fault) => {
   await phone.enterAnonymously();
   const cart = await openCart([[burger, 1]]);
-  await act(() => cart.order());
+  await act(() => cart.order(PaymentProviderId.DUNA_ID));
   await act(() => phone.demandFault({ kind: 'status', status: 503, times: 1, ...fault }));
   pay();
   await screen.findByText(t('errors.fallback'));
@@ -68,7 +76,7 @@ test.each([
 test('a dinner chosen after a payment was given up is the one that is paid', async () => {
   await phone.enterAnonymously();
   const cart = await openCart([[burger, 1]]);
-  const { id } = await act(() => cart.order());
+  const { id } = await act(() => cart.order(PaymentProviderId.DUNA_ID));
   await act(async () => {
     await cart.startAnew();
     await cart.add(burger, 3);
@@ -135,4 +143,25 @@ test('without a place on the map nothing is sent', async () => {
   act(() => useGeoStore.setState({ selectedLocation: { lat: 0, lng: 1 } as never }));
   pay();
   await screen.findByText(t('errors.selectALocation'));
+});
+
+test('a deleted line takes along the coupon that needed it, and the last one the cart', async () => {
+  await phone.enterAnonymously();
+  const cart = await openCart([
+    [burger, 4],
+    [water, 1],
+  ]);
+  const deleteFirst = async () => {
+    fireEvent.press(screen.getAllByRole('button', { name: t('common.delete') })[0]!);
+    await waitFor(() => expect(screen.getAllByRole('button', { name: t('common.delete') })[0]).toBeEnabled());
+    await act(cart.show);
+  };
+  await act(async () => {
+    await cart.applyCoupon('ENVIOGRATIS');
+    await cart.show();
+  });
+  await deleteFirst();
+  expect(await act(cart.read)).toMatchObject({ benefits: [], shippingCost: { discounts: [] } });
+  await deleteFirst();
+  expect(await act(cart.read)).toBeUndefined();
 });

@@ -104,10 +104,9 @@ export async function startCart(code: CountryCode = 'EC') {
       await applyBenefit({ ...server, benefitId: benefit.benefitId, shippingCost, ...gift });
     },
 
-    /** Orders the cart as a stranger who pays by card, but hasn't done so yet. */
-    order: async () => {
+    /** Orders the cart as a stranger. An order to be paid by card waits for that. */
+    order: async (paymentMethodId: number) => {
       const ordered = await read();
-      const paymentMethodId = CONSTANTS.TESSAL.PAYMENT_PROVIDERS.ESITEF_ID;
       const { total } = getOrderBill(ordered, { countryCode: code, paymentMethodId });
       return postOrder({
         shoppingCartId: ordered.id,

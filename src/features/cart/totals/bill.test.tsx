@@ -1,6 +1,7 @@
 import { addAmounts } from '@crunvo/products';
 import { type CountryCode } from '@crunvo/records';
 
+import { PaymentMethodId } from '@/config/payments';
 import { settings } from '@/config/settings';
 import { setUpPhone } from '@/services/phone.fixture';
 import { startCart } from '../filledCart.fixture';
@@ -37,7 +38,7 @@ describe.each(countries)('in %s', (country) => {
       const total = rows.pop();
       expect(total?.isTotal).toBe(true);
       expect(addAmounts(...rows.map(({ value }) => value))).toBe(total?.value);
-      const { shoppingCart } = await dinner.order();
+      const { shoppingCart } = await dinner.order(PaymentMethodId.DATAPHONE_ID);
       expect(shoppingCart.billTotal.total).toBe(total?.value);
     },
   );
