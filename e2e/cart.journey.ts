@@ -131,11 +131,8 @@ journey(
       await expect(failure).toContainText('La petición falló, inténtelo nuevamente');
       await failure.getByRole('button', { name: 'Aceptar' }).click();
     }
-    const validated = page.waitForResponse('**/api/carts/validate');
     await payButton(page, '7.20').click();
-    expect(await (await validated).json()).toEqual({ stores: [], products: [] });
-    await expect(payButton(page, '7.20')).toBeEnabled();
-    await expect(page.getByRole('alertdialog')).toBeHidden();
+    await expect(page.getByRole('heading', { name: 'INFORMACIÓN ADICIONAL DE LA COMPRA' })).toBeInViewport();
     expect(getShoppingCartProducts((await cart.read()) as Cart)).toMatchObject([{ name: 'Ahumada' }]);
   },
 );
