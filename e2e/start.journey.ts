@@ -48,7 +48,7 @@ journey('until the app is there, its page is red with the logo', async ({ page }
   await page.route('**/*.js', (route) => route.abort());
   await page.goto('/');
   await expect(page.locator('body')).toHaveCSS('background-color', 'rgb(230, 0, 42)');
-  await expect(page.locator('body')).toHaveCSS('background-image', /svg/);
+  await expect(page.locator('body > svg')).toBeInViewport({ ratio: 1 });
 });
 
 /** The words that go over from one line to the next. */

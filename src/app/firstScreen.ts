@@ -1,12 +1,6 @@
-import { Barlow_400Regular } from '@expo-google-fonts/barlow/400Regular';
-import { Barlow_600SemiBold } from '@expo-google-fonts/barlow/600SemiBold';
-import { BarlowCondensed_700Bold } from '@expo-google-fonts/barlow-condensed/700Bold';
-import { loadAsync } from 'expo-font';
 import * as SplashScreen from 'expo-splash-screen';
 
-/** Every style names fonts by these three families only. */
-export const loadFonts = () =>
-  loadAsync({ regular: Barlow_400Regular, medium: Barlow_600SemiBold, bold: BarlowCondensed_700Bold });
+import { loadFonts } from './loadFonts';
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 

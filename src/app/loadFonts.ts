@@ -1,0 +1,5 @@
+import { loadAsync } from 'expo-font';
+
+import { fontFiles } from './fontFiles';
+
+export const loadFonts = (): Promise<void> => loadAsync(fontFiles);
