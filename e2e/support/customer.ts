@@ -66,13 +66,14 @@ export async function speakFor(page: Page) {
 }
 
 /**
- * Signs a new customer in on this phone, as if they had come in on an earlier day: with a name, all consents, and an
- * address in Quito that they call by that street. The country has been chosen before.
+ * Signs a new customer in on this phone, as if they had come in on an earlier day: with a name, all consents, and
+ * where a street is given, with an address in Quito that they call by it. The country has been chosen before.
  */
 export async function enterAs(
   page: Page,
   name: string,
-  mainStreet: string,
+  mainStreet?: string,
+  country = { id: 1, name: 'ECUADOR' },
 ): Promise<{ uid: string; email: string }> {
   const { origin } = new URL(page.url());
   let headers = {};
@@ -88,22 +89,23 @@ export async function enterAs(
     password: 'Papas#2026',
   });
   headers = { Authorization: `Bearer ${idToken}` };
-  const country = { id: 1, name: 'ECUADOR' };
   const phone = { countryCode: '+593', countryIsoCode: 'EC', number: '0991234567' };
   const privacyPolicies = [1, 2, 3].map((id) => ({ id, isActive: true }));
-  await ask('api/z-ave/users', { name, lastname: 'Mora', phone, country, privacyPolicies });
-  await ask('api/z-ave/shipping-address', {
-    nickname: mainStreet,
-    default: true,
-    mainStreet,
-    number: 'N35',
-    secondaryStreet: '',
-    reference: '',
-    lat: quito.latitude,
-    lng: quito.longitude,
-    country,
-    numberContactAddress: phone.number,
-  });
+  const consents = { privacyPolicies, acceptIntegrationDuna: true, termsChecked: true };
+  await ask('api/z-ave/users', { name, lastname: 'Mora', phone, country, ...consents });
+  if (mainStreet)
+    await ask('api/z-ave/shipping-address', {
+      nickname: mainStreet,
+      default: true,
+      mainStreet,
+      number: 'N35',
+      secondaryStreet: '',
+      reference: '',
+      lat: quito.latitude,
+      lng: quito.longitude,
+      country,
+      numberContactAddress: phone.number,
+    });
   await keepSession(page, session);
   await page.reload();
   return { uid: session.user.uid, email };

@@ -1,0 +1,121 @@
+import { type Page } from '@playwright/test';
+
+import { allowPosition, enterAs, openHome } from './support/customer';
+import { expect, journey } from './support/journey';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
+const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
+
+/** From the choice of a place to the form of a new address. */
+async function findPlace(page: Page, street: string): Promise<void> {
+  await press(page, 'Busca tu dirección');
+  await field(page, 'Busca tu dirección').fill(street);
+  await press(page, new RegExp(`^${street}`));
+  await press(page, 'Confirmar ubicación');
+  await expect(page.getByRole('heading', { name: 'NUEVA DIRECCIÓN' })).toBeInViewport();
+}
+
+async function fillIn(page: Page, reference: string): Promise<void> {
+  await field(page, /^Número de casa/).fill('12');
+  await field(page, 'Referencia').fill(reference);
+}
+
+journey(
+  'an address outlasts a moved pin and a failed save, and is looked after in the profile',
+  async ({ page, context, sandbox }) => {
+    await allowPosition(context);
+    await openHome(page);
+    await enterAs(page, 'Ana');
+    await press(page, /^EC - /);
+    await findPlace(page, 'Av. Amazonas N34-20');
+    await fillIn(page, 'Casa azul');
+    await field(page, 'Calle secundaria').fill('Azuay');
+    await page.getByRole('radio', { name: 'Otro' }).click();
+    await field(page, 'Otro').fill('Abuela');
+
+    await press(page, 'Ajustar ubicación');
+    const confirm = page.getByRole('button', { name: 'Confirmar ubicación' });
+    await expect(confirm).toBeEnabled();
+    await page.mouse.move(200, 550);
+    await page.mouse.down();
+    await page.mouse.move(60, 550, { steps: 8 });
+    await page.mouse.up();
+    await expect(page.getByRole('button', { name: 'Busca tu dirección' })).not.toContainText('Amazonas');
+    await confirm.click();
+    await expect(field(page, 'Calle principal')).not.toHaveValue(/Amazonas/);
+    await expect(field(page, 'Referencia')).toHaveValue('Casa azul');
+
+    const path = '/api/z-ave/shipping-address';
+    await sandbox.steer('POST', 'faults', { kind: 'status', status: 500, method: 'POST', path, times: 1 });
+    await press(page, 'Guardar dirección');
+    await expect(page.getByText('Ocurrió un problema al crear la dirección de envío')).toBeVisible();
+    await press(page, 'Guardar dirección');
+    await expect(page.getByRole('radio', { name: /^Abuela/ })).toBeChecked();
+    await press(page, 'Confirmar');
+
+    await page.getByRole('tab', { name: 'Perfil' }).click();
+    await press(page, 'Dirección de entrega');
+    await press(page, 'Más opciones');
+    await page.getByText('Editar', { exact: true }).click();
+    await expect(field(page, 'Calle secundaria')).toHaveValue('Azuay');
+    await field(page, 'Otro').fill('Tía');
+    await press(page, 'Actualizar dirección');
+    await expect(page.getByText('Tía').last()).toBeInViewport();
+    await press(page, 'Más opciones');
+    await page.getByText('Eliminar', { exact: true }).click();
+    await expect(page.getByText('Dirección eliminada correctamente')).toBeVisible();
+  },
+);
+
+for (const { country, id, outside, first, second } of [
+  {
+    country: 'Ecuador',
+    id: 1,
+    outside: { latitude: -1.5, longitude: -77.9 },
+    first: 'Av. Amazonas N34-20',
+    second: 'Av. de los Shyris',
+  },
+  {
+    country: 'Colombia',
+    id: 3,
+    outside: { latitude: 2, longitude: -72 },
+    first: 'Carrera 13 #59-42',
+    second: 'Calle 85',
+  },
+  {
+    country: 'Argentina',
+    id: 5,
+    outside: { latitude: -40, longitude: -68 },
+    first: 'Av. Corrientes 5436',
+    second: 'Honduras',
+  },
+] as const)
+  journey(
+    `out of reach in ${country}, an address brings the menu back, and another one is added from home`,
+    async ({ page, context }) => {
+      await allowPosition(context);
+      await context.setGeolocation(outside);
+      await openHome(page, country);
+      await enterAs(page, 'Leo', undefined, { id, name: country.toUpperCase() });
+      await press(page, 'A DOMICILIO');
+      const isOutOfReach = page.getByText('ESTÁS FUERA DE COBERTURA');
+      await expect(isOutOfReach).toBeInViewport();
+      await press(page, 'Cambiar');
+
+      const add = async (street: string) => {
+        await findPlace(page, street);
+        await fillIn(page, 'Casa azul');
+        if (country === 'Ecuador') await field(page, 'Calle secundaria').fill('Azuay');
+        else await expect(field(page, 'Calle principal')).not.toBeEditable();
+        await press(page, 'Guardar dirección');
+        await expect(page.getByRole('radio', { name: street })).toBeChecked();
+        await press(page, 'Confirmar');
+      };
+      await add(first);
+      await expect(isOutOfReach).toBeHidden();
+      await press(page, 'Regresar');
+      await press(page, /^(EC|CO|AR) - /);
+      await add(second);
+      await expect(page.getByTestId('home-screen')).toBeInViewport();
+    },
+  );
