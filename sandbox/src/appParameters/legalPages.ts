@@ -1,8 +1,6 @@
 import { type CountryCode } from '@crunvo/records';
 import { buffer } from 'node:stream/consumers';
 
-import PDFDocument from 'pdfkit';
-
 import { ApiError } from '../apiError';
 import { type Sandbox } from '../server';
 
@@ -201,7 +199,9 @@ export function addLegalPages({ http }: Sandbox): void {
     );
 }
 
-function print({ title, sections }: LegalDocument, owner: string): Promise<Buffer> {
+async function print({ title, sections }: LegalDocument, owner: string): Promise<Buffer> {
+  // Its fonts are modules that only Node itself can read, not the tests of everything else.
+  const { default: PDFDocument } = await import('pdfkit');
   const paper = new PDFDocument({ size: 'A5', margin: 40, info: { Title: title, Author: owner } });
   paper.font('Helvetica-Bold').fontSize(20).text(title);
   paper.font('Helvetica').fontSize(10).fillColor('#6b6b6b').text(owner).fillColor('#241f29');

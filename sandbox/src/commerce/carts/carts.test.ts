@@ -55,10 +55,13 @@ test('a closed restaurant and a burger that is sold out stand in the way', async
   });
 });
 
-test('a burger that has become dearer stands in the way', async () => {
+test('a burger that has become dearer stands in the way once, and then has its new price', async () => {
   const ana = await openHungryPhone();
   await sandbox.http.inject({ method: 'PUT', path: '/control/products/1020', payload: { price: 5.2 } });
+  const { total } = getShoppingCartTotal(await ana.getCart());
   expect(await ana.validate()).toMatchObject({ stores: [], products: [{ type: 'PRICE', message: 'Brava' }] });
+  expect(await ana.validate()).toEqual({ stores: [], products: [] });
+  expect(getShoppingCartTotal(await ana.getCart()).total).toBeGreaterThan(total);
 });
 
 test('a gift joins the cart for nothing, from the menu, and goes with its coupon', async () => {

@@ -46,6 +46,19 @@ function renewLine(menu: Menu, vendorId: NumericText, line: CartProduct): CartPr
 
 const totalOf = (line: CartProduct) => getProductTotals(line, line.amount).netPrice;
 
+/** The stored lines, those whose price has changed as the menu has them today. What can't be sold stays as it is. */
+export const withTodaysPrices = (stored: Cart, today: Cart): Cart['stores'] =>
+  Object.fromEntries(
+    Object.entries(stored.stores ?? {}).map(([id, store]) => {
+      const renew = (line: CartProduct) => {
+        const renewed = today.stores[id]?.products[line.hash];
+        return renewed && totalOf(renewed) !== totalOf(line) ? renewed : line;
+      };
+      const lines = Object.entries(store.products ?? {}).map(([hash, line]) => [hash, renew(line)]);
+      return [id, { ...store, products: Object.fromEntries(lines) as CartStore['products'] }];
+    }),
+  );
+
 /** What is wrong with the lines that are paid for. */
 function checkLines(menu: Menu, vendorId: NumericText, lines: CartProduct[]) {
   const units = new Map<NumericText, number>();

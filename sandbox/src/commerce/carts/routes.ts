@@ -21,7 +21,7 @@ import { type Sandbox } from '../../server';
 import { deliveryChannel, findMarket } from '../countries';
 import { type Point } from '../stores';
 import { findBenefitAlert } from './benefitAlerts';
-import { checkCart, listAlerts } from './checkCart';
+import { checkCart, listAlerts, withTodaysPrices } from './checkCart';
 import { requireReadable } from './ownCarts';
 
 const readPlace = ({ latitude, longitude }: ValidateCartRequest): Point | undefined =>
@@ -55,6 +55,8 @@ export function addCartRoutes(sandbox: Sandbox): void {
       const { latitude, longitude, shippingCost } = checked.cart;
       const next: Cart = {
         ...stored,
+        // Who is told of a new price finds it in the cart, and can agree to it.
+        stores: withTodaysPrices(stored, checked.cart),
         benefits: checked.benefits,
         ...(listAlerts(checked).length === 0 && { latitude, longitude, shippingCost }),
       };

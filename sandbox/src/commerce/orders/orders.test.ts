@@ -233,8 +233,8 @@ describe('an order is refused', () => {
       (cart) => JSON.parse(JSON.stringify(cart).replace(/"netPrice":[\d.]+/g, '"netPrice":0.1')),
       ana.owner,
     );
-    expect(await ana.engine.validateShoppingCart(ana.owner)).toMatchObject({ products: [{ type: 'PRICE' }] });
     expect((await ana.place(await ana.buildOrder())).status).toBe(409);
+    expect(await ana.engine.validateShoppingCart(ana.owner)).toMatchObject({ products: [{ type: 'PRICE' }] });
   });
 
   test.each<[string, (line: CartProduct) => unknown]>([
