@@ -1,4 +1,4 @@
-import { type PaymentTaxes } from '@crunvo/records';
+import { type BillingData, type PaymentTaxes } from '@crunvo/records';
 import { useNavigation } from '@react-navigation/native';
 import Toast from 'react-native-toast-message';
 
@@ -15,16 +15,20 @@ import { t } from '@/i18n';
 import { getShoppingCartTotal } from '@/platform/cartEngine';
 import { useCustomer } from '@/services/useCustomer';
 import { useFetchUser, usePutUser } from '@/services/users/hooks';
+import { useBillingDataStore } from '@/stores/useBillingDataStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { getFailureText } from '@/utils/failures';
 import { currencyFormatUtility } from '@/utils/money';
 import { notify } from '@/utils/notify';
 import { isValidPickupTime } from '@/utils/storeHours';
+
+import { getOrderInfoItems } from './placement/orderInfoItems';
 
 /** Whether the kitchen can have the order ready when the customer comes for it. */
 function isTimeValid(): boolean {
@@ -73,6 +77,22 @@ interface Agreement {
   submitBilling: () => Promise<void>;
 }
 
+/** What the customer reads while their order is sent. */
+function describeOrder(billing: BillingData | undefined) {
+  const { userFormValues, sameBilling, selectedSchedule, selectedPickupTime } = useCheckoutStore.getState();
+  return getOrderInfoItems({
+    shoppingCart: useShoppingCartStore.getState().shoppingCart,
+    shippingAddress: useShippingAddressStore.getState().selectedShippingAddress,
+    store: useStoresStore.getState().selectedStore,
+    selectedSchedule,
+    selectedPickupTime,
+    paymentMethodId: usePaymentsStore.getState().selectedPaymentMethodId,
+    countryCode: useCountriesStore.getState().selectedCountry?.code,
+    email: userFormValues?.email,
+    billing: (sameBilling ? userFormValues : billing)?.document,
+  });
+}
+
 /** Hands over to the sending of the order. Whatever fails before that is told, and leaves the customer where they are. */
 export function usePay({ total, taxes, getTypedCash, isDunaTicked, submitBilling }: Agreement) {
   const navigation = useNavigation();
@@ -85,7 +105,9 @@ export function usePay({ total, taxes, getTypedCash, isDunaTicked, submitBilling
     if (!navigation.isFocused() || !useStoresStore.getState().selectedStore) return;
     if (!isTimeValid()) return Toast.show({ type: 'error', text1: t('errors.verifyYourTime') });
     logAttempt(isRegistered);
+    const { selectedBillingData: billing } = useBillingDataStore.getState();
     useCheckoutStore.setState({
+      agreedTotal: total,
       taxes,
       customerCashAmount: getCashAmount(getTypedCash(), total),
       // An account has records of its own.
@@ -94,7 +116,8 @@ export function usePay({ total, taxes, getTypedCash, isDunaTicked, submitBilling
     try {
       await submitBilling();
       if (isDunaTicked) await saveDunaConsent();
-      if (navigation.isFocused()) navigation.navigate('SendingOrder');
+      if (navigation.isFocused())
+        navigation.navigate('SendingOrder', { orderInfoItems: describeOrder(billing) });
     } catch (error) {
       notify(error, 'Pay handler', 'Checkout');
       if (navigation.isFocused()) Toast.show({ type: 'error', text1: getFailureText(error) });

@@ -104,6 +104,8 @@ export const checkout = {
     errors: {
       orderCreationError: 'Your order could not be processed',
       paymentMethodError: 'An error occurred with the payment method',
+      totalHasChanged: 'The total has changed: it is now {{total}}',
+      paymentNotConfirmed: 'Your payment is not confirmed yet',
       orderMayNotBeenCreated: 'The order may not have been created',
       contactSupport:
         'Check the order history and if the problem persists, contact support and we will help you solve it',

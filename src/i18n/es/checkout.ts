@@ -104,6 +104,8 @@ export const checkout = {
     errors: {
       orderCreationError: 'No se pudo procesar tu orden',
       paymentMethodError: 'Ocurrió un error con el método de pago',
+      totalHasChanged: 'El total ha cambiado: ahora es {{total}}',
+      paymentNotConfirmed: 'Tu pago aún no está confirmado',
       orderMayNotBeenCreated: 'Es posible que la orden no se haya creado',
       contactSupport:
         'Verifica en el historial de ordenes y si el problema persiste comunícate con soporte y te ayudaremos a solucionarlo',

@@ -1,0 +1,82 @@
+import { type Cart, type Order } from '@crunvo/records';
+import { type QueryClient } from '@tanstack/react-query';
+
+import {
+  getUserAuthenticationType,
+  logBrazePurchaseUtility,
+  logPurchaseDelivery,
+  logPurchaseExpress,
+  logPurchaseFailUtility,
+  logPurchaseSuccessUtility,
+} from '@/analytics';
+import { navigationRef } from '@/navigation/navigationRef';
+import { orderHistoryKey } from '@/services/orders/hooks';
+import { useAuthStore } from '@/stores/useAuthStore';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useCheckoutStore } from '@/stores/useCheckoutStore';
+import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
+import { useGlobalStore } from '@/stores/useGlobalStore';
+import { useOrdersStore } from '@/stores/useOrdersStore';
+import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+
+/** What was bought, and what has led to it. */
+export function logPurchase(shoppingCart: Cart, { id }: Order): void {
+  const { name: workflow } = useCataloguesStore.getState().selectedCatalogue;
+  const { selectedPaymentMethodId } = usePaymentsStore.getState();
+  const { suggestionSource, visitorType, previousWorkflow } = useGlobalStore.getState();
+  const { deepLinkCollectionParams } = useDeepLinksStore.getState();
+  const purchase = {
+    shoppingCart,
+    selectedPaymentMethodId,
+    authenticationType: getUserAuthenticationType(),
+    isRepeatingOrder: false,
+    suggestionSource,
+    previousWorkflow,
+  };
+  logPurchaseSuccessUtility({
+    ...purchase,
+    orderId: id,
+    fulfillmentType: workflow,
+    visitorType,
+    deepLinkCollectionParams,
+  });
+  (workflow === 'DELIVERY' ? logPurchaseDelivery : logPurchaseExpress)();
+  useDeepLinksStore.getState().setDeepLinkOrigin(undefined);
+  logBrazePurchaseUtility({ ...purchase, orderId: String(id), workflow });
+  useGlobalStore.getState().setSuggestionSource(undefined);
+}
+
+export const logFailedPurchase = (cart: Cart, message: string): void =>
+  logPurchaseFailUtility(
+    cart,
+    usePaymentsStore.getState().selectedPaymentMethodId,
+    useCataloguesStore.getState().selectedCatalogue.name,
+    message,
+    0,
+  );
+
+/** What belonged to this order is not for the next one: cards and bank data least of all. */
+export function tidyUpAfterOrder(cache: QueryClient): void {
+  const { uid } = useAuthStore.getState();
+  useCheckoutStore.setState({
+    step: 'RESOLVED',
+    placementFailure: undefined,
+    unclearCart: undefined,
+    cardFormValues: undefined,
+    cvvFormValues: undefined,
+    pseFormValues: undefined,
+  });
+  useShoppingCartStore.setState({ temporalBenefit: undefined, utensils: '', confirmRepeatOrderEvent: true });
+  useOrdersStore.getState().setIsRepeatingOrder(false);
+  void cache.invalidateQueries({ queryKey: orderHistoryKey(uid) });
+  void cache.invalidateQueries({ queryKey: [uid, 'loyalty'] });
+}
+
+/** The way back from the order leads home: cart and checkout have done their work. */
+export function openOrder(orderId: number): void {
+  if (!navigationRef.isReady()) return;
+  navigationRef.navigate('HomeNavigator');
+  if (navigationRef.getRootState()?.routeNames.includes('OrderDetail'))
+    navigationRef.navigate('OrderDetail', { orderId, fromCheckout: true });
+}

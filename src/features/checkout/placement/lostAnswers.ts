@@ -1,0 +1,69 @@
+import { type Cart, type Order } from '@crunvo/records';
+import { isAxiosError } from 'axios';
+
+import { getApiErrorBody } from '@/platform/backEnd';
+import { fetchOrderHistory } from '@/services/orders/requests';
+import { useCheckoutStore } from '@/stores/useCheckoutStore';
+import { useVendorsStore } from '@/stores/useVendorsStore';
+import { type ReadableError } from '@/utils/failures';
+
+import { PlacementError } from './PlacementError';
+
+/** "504" stands for every answer that got lost: on the way, at the gateway, or because the app's patience was over. */
+const lost = '504';
+
+const getStatus = (failure: unknown): number | undefined =>
+  isAxiosError(failure) ? failure.response?.status : (failure as { status?: number } | null)?.status;
+
+/** Only whoever answers can refuse. After any other failure the order may exist. */
+function wasRefused(failure: unknown): boolean {
+  const status = getStatus(failure) ?? 0;
+  return status >= 400 && status < 500 && status !== 408;
+}
+
+function getCode(failure: unknown): string {
+  const { statusCode } = getApiErrorBody(failure) ?? {};
+  if (statusCode) return String(statusCode);
+  return [undefined, 408, 504].includes(getStatus(failure)) ? lost : '';
+}
+
+const toPlacementError = (failure: unknown, code = getCode(failure)) =>
+  new PlacementError((failure as Partial<ReadableError>).text, code, failure);
+
+/** The order that was made of a cart. One that still waits for its payment isn't in the history. */
+async function findPlacedOrder({ id }: Cart): Promise<Order | undefined> {
+  const vendorId = useVendorsStore.getState().selectedVendorId;
+  const orders = await fetchOrderHistory({ vendorId, size: 20 });
+  return orders.find(({ shoppingCart }) => shoppingCart?.id === id);
+}
+
+const setUnclearCart = (cart: Cart | undefined) => useCheckoutStore.getState().setUnclearCart(cart);
+
+/**
+ * The order that a cart has become although nobody said so. Fails as long as that can't be found out: then nothing may
+ * be sent.
+ */
+export async function findUnclearOrder(cart: Cart): Promise<Order | undefined> {
+  if (useCheckoutStore.getState().unclearCart?.id !== cart.id) return undefined;
+  try {
+    return await findPlacedOrder(cart);
+  } catch (failure) {
+    throw toPlacementError(failure, lost);
+  }
+}
+
+/** Sends a cart that becomes an order. When the answer gets lost, the customer's orders tell. */
+export async function sendOnce(cart: Cart, send: () => Promise<Order>): Promise<Order> {
+  setUnclearCart(cart);
+  try {
+    const order = await send();
+    setUnclearCart(undefined);
+    return order;
+  } catch (failure) {
+    const isRefused = wasRefused(failure);
+    const placed = isRefused ? undefined : await findPlacedOrder(cart).catch(() => undefined);
+    if (isRefused || placed) setUnclearCart(undefined);
+    if (placed) return placed;
+    throw toPlacementError(failure);
+  }
+}

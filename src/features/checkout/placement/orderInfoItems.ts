@@ -1,0 +1,76 @@
+import { type Address, type Cart, type CountryCode, type Store } from '@crunvo/records';
+import dayjs from 'dayjs';
+
+import { PaymentMethodId } from '@/config/payments';
+import { type ScheduleOption } from '@/config/services';
+import { t } from '@/i18n';
+import { type OrderInfoRow } from '@/navigation/routes';
+import { getShoppingCartProducts } from '@/platform/cartEngine';
+import { getNamePaymentMethodsByIdUtility } from '@/utils/payments';
+
+export interface OrderInfo {
+  shoppingCart?: Cart;
+  shippingAddress?: Pick<Address, 'mainStreet'>;
+  store?: Pick<Store, 'storeName' | 'delivery'>;
+  selectedSchedule?: ScheduleOption;
+  selectedPickupTime?: string;
+  paymentMethodId?: number;
+  countryCode?: CountryCode;
+  email?: string;
+  /** The document that the invoice names. */
+  billing?: string;
+}
+
+/** May be recorded in the clear. */
+const fsClass = 'fs-unmask';
+
+function getDeliveryTime({ delivery }: Partial<Pick<Store, 'delivery'>> = {}): string {
+  const { deliveryTimeValue = '', deliveryTimeUnit = '' } = delivery ?? {};
+  return `${deliveryTimeValue} ${deliveryTimeUnit.slice(0, 3)}`.trim();
+}
+
+/** What the customer reads about their order while it is sent. */
+export function getOrderInfoItems({
+  shoppingCart,
+  shippingAddress,
+  store,
+  selectedSchedule,
+  selectedPickupTime,
+  paymentMethodId = PaymentMethodId.CASH_ID,
+  countryCode,
+  email,
+  billing,
+}: OrderInfo): OrderInfoRow[] {
+  if (!shoppingCart) return [];
+  const isDelivery = shoppingCart.channelId === 1;
+  const storeName = store?.storeName ?? '';
+  const pickupTime = selectedSchedule?.forNow
+    ? t('common.immediately')
+    : dayjs(selectedPickupTime).format('HH:mm');
+  const amount = getShoppingCartProducts(shoppingCart).length;
+  return [
+    {
+      icon: 'coins',
+      title: t('orderDetails.paymentMethod'),
+      content: getNamePaymentMethodsByIdUtility(paymentMethodId, countryCode),
+      fsClass,
+    },
+    isDelivery
+      ? {
+          icon: 'location',
+          title: t('orderDetails.deliveryLocation'),
+          content: shippingAddress?.mainStreet ?? '',
+          fsClass: '',
+        }
+      : { icon: 'location', title: t('common.pickUpOrder'), content: storeName, fsClass },
+    {
+      icon: 'clock',
+      title: t(isDelivery ? 'common.delivery' : 'common.pickup'),
+      content: isDelivery ? getDeliveryTime(store) : pickupTime,
+      fsClass,
+    },
+    { icon: 'store', title: storeName, content: `${amount} ${t('common.products')}`, fsClass },
+    ...(billing ? [{ icon: 'billing', title: t('checkout.billingData'), content: billing }] : []),
+    ...(email ? [{ icon: 'email', title: t('common.email2'), content: email }] : []),
+  ];
+}

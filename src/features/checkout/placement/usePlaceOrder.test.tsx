@@ -1,0 +1,152 @@
+import { act, waitFor } from '@testing-library/react-native';
+
+import { settings } from '@/config/settings';
+import { startCart } from '@/features/cart/filledCart.fixture';
+import { t } from '@/i18n';
+import { httpClient } from '@/platform/backEnd';
+import { fetchOrderHistory } from '@/services/orders/requests';
+import { setUpPhone } from '@/services/phone.fixture';
+import { useCheckoutStore } from '@/stores/useCheckoutStore';
+import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+import { getShoppingCartTotals } from '@/utils/cart';
+
+import { usePlaceOrder } from './usePlaceOrder';
+
+jest.mock('@/config/settings', () => jest.requireActual('@/platform/ownSandbox.fixture').buildSettings());
+jest.mock('@/analytics');
+jest.mock('./pauses', () => ({ pauses: { beforePayment: 1, beforeDetails: 1 } }));
+
+const phone = setUpPhone(settings.API_URL);
+const burger = 20;
+const cash = 1;
+
+/** A customer without an account who has come to the pay button with a burger, and pays in cash. */
+async function comeToCheckout() {
+  await phone.enterAnonymously();
+  const cart = await act(() => startCart());
+  await act(async () => {
+    await cart.add(burger);
+    await cart.show();
+  });
+  const { shoppingCart } = useShoppingCartStore.getState();
+  act(() => {
+    useCheckoutStore.getState().reset();
+    usePaymentsStore.setState({ selectedPaymentMethodId: cash });
+    useShippingAddressStore.setState({
+      selectedShippingAddress: {
+        mainStreet: 'Av. Central 12',
+        lat: shoppingCart?.latitude,
+        lng: shoppingCart?.longitude,
+      } as never,
+    });
+    useCheckoutStore.setState({
+      agreedTotal: getShoppingCartTotals(cash, 0, shoppingCart, [{ id: cash, name: '', methods: [] }]),
+      userFormValues: {
+        name: 'Ana',
+        lastName: 'Mora',
+        email: 'ana@example.com',
+        phone: '0991234567',
+        documentType: 'CI',
+        document: '1712345678',
+      },
+    });
+  });
+  const screen = phone.show(usePlaceOrder, () => undefined);
+  return { cart, press: () => act(() => screen.hooks().placeOrder()) };
+}
+
+const send = jest.spyOn(httpClient, 'request');
+const countSent = () => send.mock.calls.filter(([{ url }]) => url === 'api/z-ave/order').length;
+beforeEach(() => send.mockClear());
+
+const countOrders = async () => (await act(() => fetchOrderHistory({}))).length;
+
+/** How the running placement ends: "RESOLVED", or the code and message of its failure. */
+async function findOutcome(): Promise<string> {
+  const read = () => {
+    const { step, placementFailure } = useCheckoutStore.getState();
+    if (placementFailure) return `${placementFailure.code} ${placementFailure.message}`.trim();
+    return step === 'RESOLVED' ? step : undefined;
+  };
+  await waitFor(() => expect(read()).toBeDefined(), { timeout: 10_000 });
+  return read() ?? '';
+}
+
+const notCreated = t('purchaseState.errors.orderCreationError');
+const orders = '/api/z-ave/order';
+const endFaults = () => act(() => phone.control('faults', undefined, 'DELETE'));
+
+test.each([
+  ['the gateway gives up', 'late'],
+  ['the connection breaks', 'lose'],
+])('an order that exists is a success, although %s before anybody says so', async (_name, kind) => {
+  const { press } = await comeToCheckout();
+  await act(() => phone.demandFault({ kind, path: orders, times: 1 }));
+  press();
+  expect(await findOutcome()).toBe('RESOLVED');
+  expect(await countOrders()).toBe(1);
+});
+
+test.each([
+  ['the gateway is too late', { kind: 'status', status: 504 }],
+  ['the connection is gone', { kind: 'drop' }],
+])('an order that does not exist because %s can be placed by trying again', async (_name, fault) => {
+  const { press } = await comeToCheckout();
+  await act(() => phone.demandFault({ ...fault, path: orders, times: 1 }));
+  press();
+  expect(await findOutcome()).toBe(`504 ${notCreated}`);
+  expect(await countOrders()).toBe(0);
+  press();
+  expect(await findOutcome()).toBe('RESOLVED');
+  expect(await countOrders()).toBe(1);
+});
+
+test('nothing is sent as long as nobody can say what became of the cart, not even when it has gone', async () => {
+  const { press } = await comeToCheckout();
+  await act(() => phone.demandFault({ kind: 'late', path: orders }));
+  await act(() => phone.demandFault({ kind: 'status', status: 503, path: '/v2/order/history' }));
+  press();
+  expect(await findOutcome()).toBe(`504 ${notCreated}`);
+  press();
+  expect(await findOutcome()).toBe(`504 ${notCreated}`);
+
+  await endFaults();
+  act(() => useShoppingCartStore.setState({ shoppingCart: undefined }));
+  press();
+  expect(await findOutcome()).toBe('RESOLVED');
+  expect([countSent(), await countOrders()]).toEqual([1, 1]);
+});
+
+test('two taps are one order', async () => {
+  const { press } = await comeToCheckout();
+  press();
+  press();
+  expect(await findOutcome()).toBe('RESOLVED');
+  expect(countSent()).toBe(1);
+});
+
+test('a new price is told before anything is sent, and agreed to by trying again', async () => {
+  const { press } = await comeToCheckout();
+  const { agreedTotal } = useCheckoutStore.getState();
+  await act(() => phone.control(`products/10${burger}`, { price: 9 }, 'PUT'));
+  press();
+  const outcome = await findOutcome();
+  const { agreedTotal: newTotal = 0 } = useCheckoutStore.getState();
+  expect(newTotal).toBeGreaterThan(agreedTotal ?? 0);
+  expect(outcome).toContain(newTotal.toFixed(2));
+  expect(await countOrders()).toBe(0);
+
+  press();
+  expect(await findOutcome()).toBe('RESOLVED');
+  const [order] = await act(() => fetchOrderHistory({}));
+  expect(order?.shoppingCart.billTotal.total).toBe(newTotal);
+});
+
+test('a way to pay that nobody takes money for starts nothing', async () => {
+  const { press } = await comeToCheckout();
+  act(() => usePaymentsStore.setState({ selectedPaymentMethodId: 11 }));
+  press();
+  expect(await findOutcome()).toBe(t('errors.paymentMethodNotAccepted'));
+});
