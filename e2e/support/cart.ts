@@ -16,6 +16,8 @@ interface Contents {
   longitude: number;
   vendorId?: number;
   amount?: number;
+  /** 1 to be delivered, 3 to be collected. */
+  channelId?: number;
 }
 
 /** The cart of the customer whom the app holds, as another phone of theirs would read and write it. */
@@ -26,14 +28,14 @@ export async function openCart(page: Page) {
 
   return {
     /** Puts ice cream into a new cart, from the restaurant near a place. */
-    fill: async ({ latitude, longitude, vendorId = 1, amount = 1 }: Contents) => {
+    fill: async ({ latitude, longitude, vendorId = 1, amount = 1, channelId = 1 }: Contents) => {
       const place = `geoType=geo-shape&lat=${latitude}&lng=${longitude}`;
-      const restaurants = `api/v3/stores?vendorId=${vendorId}&catalogueId=1&${place}`;
+      const restaurants = `api/v3/stores?vendorId=${vendorId}&catalogueId=${channelId}&${place}`;
       const { data: stores } = await ask<{ data: [Store] }>(restaurants);
       const iceCream = `v1/products/${vendorId * 1000 + 90}?vendorId=${vendorId}`;
       const { data: details } = await ask<{ data: ProductDetails }>(iceCream);
       const now = new Date();
-      const cart = buildCart({ channelId: 1, shippingCost: null, latitude, longitude }, now);
+      const cart = buildCart({ channelId, shippingCost: null, latitude, longitude }, now);
       const product = configureProduct(details, { amount, questionsAndAnswers: [] });
       const filled = addLine(cart, product, { store: stores[0], amount }, now.toISOString());
       await ask(document, 'PUT', settleCart(filled, now.toISOString()));

@@ -32,6 +32,9 @@ import { toOrderStep } from './workflows';
 /** The way of every order that is not canceled. */
 const way: StepCode[] = ['RECEIVED', 'ORDERED', 'TO_ASSIGN', 'ON_ROUTE', 'DISPATCHED'];
 
+/** How long phones can still follow an order that is over. */
+const lastLiveMs = 60_000;
+
 type StepListener = (order: PlacedOrder, step: StepWorkflow) => void;
 
 /** The books of all orders. Each step reaches the record and the live tree at once. */
@@ -159,13 +162,18 @@ export class Orders {
     this.store.save();
   }
 
-  /** Moves every order on whose step has lasted long enough. */
+  /** Moves every order on whose step has lasted long enough. What has been over for a while isn't live any more. */
   passTime(now = Date.now()): void {
+    const lasted = ({ steps }: PlacedOrder) => now - Date.parse(steps.at(-1)?.at ?? '');
+    const { all } = this.kept.value;
+    all
+      .filter((order) => getStepOf(order).category === 'DONE' && lasted(order) >= lastLiveMs)
+      .filter((order) => this.liveValues.read(liveBranchOf(order)))
+      .forEach((order) => this.liveValues.delete(liveBranchOf(order)));
     const seconds = this.secondsPerStep;
     if (seconds === undefined) return;
-    this.kept.value.all
-      .filter(isUnderWay)
-      .filter(({ steps }) => Date.parse(steps.at(-1)?.at ?? '') + seconds * 1000 <= now)
+    all
+      .filter((order) => isUnderWay(order) && lasted(order) >= seconds * 1000)
       .forEach((order) => this.advance(order));
   }
 

@@ -418,4 +418,7 @@ test('orders move by themselves at the pace that is set, and a ride can be watch
   expect((await ana.ask('GET', ride)).body).toMatchObject({ isDelivered: false, store: ana.store.storeName });
   soon(1);
   expect((await ana.ask('GET', ride)).body).toMatchObject({ isDelivered: true, progress: 1 });
+  expect(sandbox.liveValues.read(`ordersByUser/${ana.uid}`)).toBeDefined();
+  soon(1);
+  expect(sandbox.liveValues.read(`ordersByUser/${ana.uid}`)).toBeUndefined();
 });
