@@ -1,5 +1,7 @@
 import { type LiveOrders } from '@crunvo/records';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { createElement, type PropsWithChildren } from 'react';
 
 import { appParametersIdsByCountry, ECUADOR } from '@/config/countries';
 import * as storage from '@/platform/storage';
@@ -27,12 +29,18 @@ const tell = (news: LiveOrders | undefined) => act(async () => mockTell(news));
 const shown = () =>
   useOrdersStore.getState().ordersInProgress.map(({ orderId, viewed }) => orderId + (viewed ? '✓' : ''));
 
+const cache = new QueryClient();
+const isOutdated = (...key: unknown[]) => cache.getQueryState(['ana', ...key])?.isInvalidated;
+
 beforeEach(() => {
   useOrdersStore.getState().reset();
   useAuthStore.setState({ uid: 'ana' });
   useCountriesStore.getState().setSelectedCountry(ECUADOR);
   useAppParametersStore.setState({ appParametersIds: appParametersIdsByCountry.EC });
-  renderHook(useSetupLiveOrders);
+  renderHook(useSetupLiveOrders, {
+    wrapper: ({ children }: PropsWithChildren) =>
+      createElement(QueryClientProvider, { client: cache }, children),
+  });
 });
 
 test.each([
@@ -56,4 +64,19 @@ test('an old list doesn’t come back when the device is slow, and an open order
   await act(async () => answer(undefined));
   await waitFor(() => expect(shown()).toEqual([]));
   expect(useOrdersStore.getState().liveOrders).toBe(last);
+});
+
+test('when an order moves on, what was read of it and the lists with it are read anew', async () => {
+  const lists = [
+    ['order', 12],
+    ['orders', 'history', {}],
+    ['lastCompleteOrder', '1'],
+  ];
+  lists.forEach((key) => cache.setQueryData(['ana', ...key], {}));
+  const before = orders({ 12: step('IN_PROGRESS') });
+  await tell(before);
+  await tell(before);
+  expect(lists.map((key) => isOutdated(...key))).toEqual([false, false, false]);
+  await tell(undefined);
+  expect(lists.map((key) => isOutdated(...key))).toEqual([true, true, true]);
 });

@@ -1,9 +1,11 @@
 import { type LiveOrders } from '@crunvo/records';
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
 import { CONSTANTS } from '@/config/constants';
 import { followValue } from '@/platform/liveValues';
 import { readText } from '@/platform/storage';
+import { readOrdersAgain } from '@/services/orders/hooks';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
@@ -36,8 +38,9 @@ const findOrdersInProgress = ({ totalOrders: _number, ...orders }: LiveOrders): 
       .map(() => ({ orderId, viewed: false })),
   );
 
-/** Follows the customer's orders in the selected country. */
+/** Follows the customer's orders in the selected country. When one moves on, all that was read of them is out of date. */
 export function useSetupLiveOrders(): void {
+  const cache = useQueryClient();
   const uid = useAuthStore((state) => state.uid);
   const country = useCountriesStore((state) => state.selectedCountry?.code);
   const vendorId = useAppParametersStore((state) => state.appParametersIds?.vendorId);
@@ -46,9 +49,13 @@ export function useSetupLiveOrders(): void {
     if (!uid || !country || !vendorId) return;
     const { setLiveOrders, setOrdersInProgress } = useOrdersStore.getState();
     let lastNews = 0;
+    let lastSteps: string | undefined;
 
     const tell = async (liveOrders: LiveOrders | undefined) => {
       const news = ++lastNews;
+      const steps = JSON.stringify(liveOrders ?? {});
+      if (lastSteps !== undefined && steps !== lastSteps) readOrdersAgain(cache, uid);
+      lastSteps = steps;
       // An order detail that is still open goes on showing the last step.
       if (!liveOrders) return setOrdersInProgress([]);
       setLiveOrders(liveOrders);
@@ -62,5 +69,5 @@ export function useSetupLiveOrders(): void {
       lastNews += 1;
       end();
     };
-  }, [uid, country, vendorId]);
+  }, [cache, uid, country, vendorId]);
 }

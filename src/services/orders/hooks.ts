@@ -1,5 +1,5 @@
 import { type OrderRequest } from '@crunvo/records';
-import { skipToken, useMutation, useQuery } from '@tanstack/react-query';
+import { type QueryClient, skipToken, useMutation, useQuery } from '@tanstack/react-query';
 
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
@@ -31,13 +31,21 @@ export const orderKey = (uid: string | undefined, orderId: OrderId | undefined) 
 /** The beginning of all lists of a customer's orders in the cache; the filters follow. */
 export const orderHistoryKey = (uid: string | undefined) => [uid, 'orders', 'history'] as const;
 
-/** One order as it stands now: whoever opens it sees it anew. */
+/** Reads again whatever tells how a customer's orders come along. What is shown of them stays until then. */
+export function readOrdersAgain(cache: QueryClient, uid: string | undefined): void {
+  const kinds = ['order', 'order-state', 'orders', 'lastCompleteOrder'];
+  for (const queryKey of [...kinds.map((kind) => [uid, kind]), ['order-log-injection']])
+    void cache.invalidateQueries({ queryKey });
+}
+
+/** One order as it stands now: whoever opens it sees it anew, and again each minute until it is over. */
 export function useFetchOrder(orderId: OrderId | undefined) {
   const uid = useAuthStore((state) => state.uid);
   return useQuery({
     queryKey: orderKey(uid, orderId),
     queryFn: uid && orderId ? () => fetchOrderDetails(orderId) : skipToken,
     staleTime: 0,
+    refetchInterval: ({ state: { data } }) => data && data.stepCategory !== 'DONE' && minute,
     meta: reportAs('Fetch order details'),
   });
 }
