@@ -1,24 +1,11 @@
 import { type Store } from '@crunvo/records';
 import { type Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { Icon } from '@/components/global/Icon';
-import { type MapHandle, type MapRegion, MapView, type MapViewProps, pinSize } from '@/platform/places/map';
+import { type MapHandle, type MapRegion, MapView, type MapViewProps } from '@/platform/places/map';
 import { $palette } from '@/styles/palette';
 
-import { PinShape } from '../map/PinShape';
-
-const StorePin = ({ isActive }: { isActive: boolean }) => (
-  <View style={pinSize}>
-    {/* Of two drawings side by side, a browser's map would lift the first above the second. */}
-    <View>
-      <PinShape color={isActive ? $palette.red1 : $palette.black2} />
-    </View>
-    <View style={styles.burger}>
-      <Icon name="burger" size={20} color={$palette.white} />
-    </View>
-  </View>
-);
+import { IconPin } from '../map/IconPin';
 
 interface MapProps {
   ref: Ref<MapHandle>;
@@ -42,7 +29,7 @@ export const Map = ({ ref, stores, onPressMarker, activeStoreId, initialRegion, 
       latitude,
       longitude,
       isActive: storeId === activeStoreId,
-      drawing: <StorePin isActive={storeId === activeStoreId} />,
+      drawing: <IconPin icon="burger" color={storeId === activeStoreId ? $palette.red1 : $palette.black2} />,
     }))}
     onPressPin={(id) => {
       const store = stores.find(({ storeId }) => storeId === id);
@@ -51,5 +38,3 @@ export const Map = ({ ref, stores, onPressMarker, activeStoreId, initialRegion, 
     {...mapViewProps}
   />
 );
-
-const styles = StyleSheet.create({ burger: { position: 'absolute', top: 11, left: 12 } });

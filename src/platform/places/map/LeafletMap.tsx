@@ -25,9 +25,13 @@ const customerDot = divIcon({
 
 const centreOf = ({ latitude, longitude }: MapRegion): LatLngExpression => [latitude, longitude];
 
-/** How close the map has to be to show as many degrees from side to side. */
-function getZoom(map: Map, { longitudeDelta }: MapRegion): number {
-  const zoom = Math.log2((map.getSize().x * 360) / (longitudeDelta * tileSize));
+/** How close the map can be to show a region from side to side and from top to bottom. */
+function getZoom(map: Map, { latitude, latitudeDelta, longitudeDelta }: MapRegion): number {
+  const { x, y } = map.getSize();
+  // Away from the equator, a degree to the north is drawn longer than one to the east.
+  const stretch = Math.cos((latitude * Math.PI) / 180);
+  const pixelsPerDegree = Math.min(x / longitudeDelta, (y * stretch) / latitudeDelta);
+  const zoom = Math.log2((pixelsPerDegree * 360) / tileSize);
   return Math.min(Math.max(Math.round(zoom), farthest), closest);
 }
 
