@@ -29,6 +29,7 @@ import { ChooseLocationMapScreen } from '@/features/location/map/ChooseLocationM
 import { StoresListScreen } from '@/features/location/sampleStores/StoresList';
 import { PickupStoreScreen } from '@/features/location/storeDetail/PickupStore';
 import { ChooseStoreMapScreen } from '@/features/location/storeMap/ChooseStoreMap';
+import { OrderDetailScreen } from '@/features/orders/detail/OrderDetail';
 import { BillingForCompaniesScreen } from '@/features/profile/billing/BillingForCompanies';
 import { BillingInfoFormScreen } from '@/features/profile/billing/BillingInfoForm';
 import { BillingInfoListScreen, BillingInfoScreen } from '@/features/profile/billing/BillingInfoSection';
@@ -81,6 +82,7 @@ export const laterScreens = {
   BillingInfoForm: () => BillingInfoFormScreen,
   BillingInfoList: () => BillingInfoListScreen,
   BillingForCompanies: () => BillingForCompaniesScreen,
+  OrderDetail: () => OrderDetailScreen,
 } satisfies Partial<Record<ScreenName, () => ComponentType>>;
 
 /** What can lie over all screens. */

@@ -46,6 +46,7 @@ export const screens: Screens & Record<LaterScreen, ComponentType> = {
   BillingInfoForm: later('BillingInfoForm'),
   BillingInfoList: later('BillingInfoList'),
   BillingForCompanies: later('BillingForCompanies'),
+  OrderDetail: later('OrderDetail'),
 };
 
 const LoginBottomSheet = laterPiece('LoginBottomSheet');

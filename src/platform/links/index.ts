@@ -35,6 +35,16 @@ export const callPhone = (phone: string) => openLink(`tel:${phone}`);
 /** Begins a mail. A phone without a mail program stays where it is. */
 export const writeMail = (address: string) => void openLink(`mailto:${address}`).catch(() => {});
 
+/** Shows a place on the phone's own map. Only Android has links for that: elsewhere a web map opens. */
+export const openMap = (latitude: number, longitude: number, name: string): void => {
+  const point = `${latitude},${longitude}`;
+  const link =
+    Platform.OS === 'android'
+      ? `geo:0,0?q=${point}(${encodeURIComponent(name)})`
+      : `https://www.google.com/maps/search/?api=1&query=${point}`;
+  void openLink(link).catch(() => {});
+};
+
 /** A chat with our support. The text is sent by the customer, not by us. */
 export const getChatLink = (phone = '', text = '') => `https://wa.me/${phone}?text=${text}`;
 

@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+
+import {
+  useFetchFulfillmentWorkflow,
+  useFetchLogInjection,
+  useFetchOrderState,
+} from '@/services/orders/fulfillment/hooks';
+import { useFetchOrder } from '@/services/orders/hooks';
+import { useAppParametersStore } from '@/stores/useAppParametersStore';
+import { useAuthStore } from '@/stores/useAuthStore';
+
+import { getOrderKind } from './orderKind';
+import { useCurrentStep } from './useCurrentStep';
+
+type Read = () => Promise<unknown>;
+
+/** An order with all that is known of its way. What the customer hasn't asked for changes in place. */
+export function useOrder(orderId: number) {
+  const uid = useAuthStore((state) => state.uid);
+  const flags = useAppParametersStore((state) => state.appParameters?.featureFlags);
+  const { data: order, dataUpdatedAt, ...details } = useFetchOrder(orderId);
+  const issue = useFetchOrderState(orderId);
+  const { data: injection } = useFetchLogInjection(orderId);
+  const channelId = order?.channelId?.toString();
+  const workflow = useFetchFulfillmentWorkflow(channelId, order?.vendorId?.toString());
+  const step = useCurrentStep(order, dataUpdatedAt);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  /** How often the customer has waited for this page. */
+  const [visit, setVisit] = useState(1);
+
+  const read = async (...reads: Read[]) => {
+    setIsRefreshing(true);
+    setVisit((last) => last + 1);
+    await Promise.all(reads.map((one) => one()));
+    setIsRefreshing(false);
+  };
+
+  const { isDelivery, isPickup } = getOrderKind(order);
+  const hasTrackingPage = !!flags?.withDragonTail;
+  const isTrackingPageMissing =
+    hasTrackingPage && step?.code === 'ON_ROUTE' && !isPickup && !order?.additionalInfo?.dragontail;
+  const { refetch } = details;
+  useEffect(() => {
+    if (isTrackingPageMissing) void refetch();
+  }, [isTrackingPageMissing, refetch]);
+
+  const isLoading = !uid || isRefreshing || details.isLoading || issue.isLoading || workflow.isLoading;
+  const { withVelmorIdForOrderQR: isNumberedBySequence } = flags ?? {};
+  return {
+    order,
+    step,
+    visit,
+    isLoading,
+    isRefreshing,
+    isDelivery,
+    isPickup,
+    hasTrackingPage,
+    injectionTime: injection?.createdAt,
+    workflowSteps: workflow.data?.steps,
+    qrText: isNumberedBySequence ? order?.seq_id : issue.data?.transaction_id,
+    retryQrCode: () => read(isNumberedBySequence ? refetch : issue.refetch),
+    readAgain: () => read(refetch, issue.refetch, workflow.refetch),
+  };
+}
+
+export type OrderOnItsWay = ReturnType<typeof useOrder>;
