@@ -32,9 +32,7 @@ export async function orderAsStranger(
   const { ask } = await speakFor(page);
   const [store] = Object.keys(filled.stores ?? {});
   const way = `stores=${store}&lat=${lat}&lng=${lng}&channelId=${channelId}`;
-  const shippingCost = pickup
-    ? null
-    : (await ask<{ data: ShippingCost }>(`api/shippingCost?${way}`)).data;
+  const shippingCost = pickup ? null : (await ask<{ data: ShippingCost }>(`api/shippingCost?${way}`)).data;
   const { total } = getOrderBill({ ...filled, shippingCost }, { countryCode: code, paymentMethodId: 1 });
   const { data } = await ask<{ data: Order }>('api/z-ave/order', 'POST', {
     countryId,
