@@ -5,12 +5,14 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { logCancelOrderUtility } from '@/analytics';
 import { PaymentProviderId } from '@/config/payments';
+import { PICK_UP } from '@/config/services';
 import { settings } from '@/config/settings';
 import { t } from '@/i18n';
 import { getOpenScreens, go, openApp } from '@/navigation/app.fixture';
 import { getShoppingCartProducts } from '@/platform/cartEngine';
 import { setUpPhone } from '@/services/phone.fixture';
 import { postUser } from '@/services/users/requests';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
@@ -143,6 +145,20 @@ test('without a place on the map nothing is sent', async () => {
   act(() => useGeoStore.setState({ selectedLocation: { lat: 0, lng: 1 } as never }));
   pay();
   await screen.findByText(t('errors.selectALocation'));
+});
+
+test('a pick-up time that has passed is told before anything is sent', async () => {
+  await phone.enterAnonymously();
+  await openCart([[burger, 1]]);
+  await phone.waitForQuiet();
+  act(() => {
+    useCataloguesStore.getState().setSelectedCatalogue(PICK_UP);
+    useCheckoutStore.getState().setSelectedPickupTime('2026-01-01T12:00:00.000Z');
+  });
+  pay();
+  await screen.findByText(t('errors.verifyYourTime'));
+  expect(useShoppingCartStore.getState().isLoading).toBe(false);
+  act(() => useCheckoutStore.getState().reset());
 });
 
 test('a deleted line takes along the coupon that needed it, and the last one the cart', async () => {

@@ -70,7 +70,8 @@ export function ShoppingCartProduct({
   const cart = useShoppingCartStore((state) => state.shoppingCart);
   const isLoading = useShoppingCartStore((state) => state.isLoading);
   const store = useStoresStore((state) => state.selectedStore);
-  const disabled = isLoading || isLocked;
+  // Without a restaurant nothing can be changed, nor be chosen anew.
+  const disabled = isLoading || isLocked || !store;
   const modifiers = toSentenceCaseUtility(showModifiers(line));
 
   const editHandler = () => {
@@ -110,14 +111,14 @@ export function ShoppingCartProduct({
           <Counter
             initialValue={line.amount}
             min={1}
-            disabled={disabled || !store || Boolean(line.benefitId)}
+            disabled={disabled || Boolean(line.benefitId)}
             maxDisabled={!canGrow(line, cart, totalPrice, store)}
             onAddAsync={change(addProduct)}
             onSubtractAsync={change(subtractProduct)}
           />
           <View style={styles.actions}>
             <Action text={t('common.edit')} disabled={disabled} onPress={editHandler} />
-            <Action text={t('common.delete')} disabled={disabled || !store} onPress={onDelete} />
+            <Action text={t('common.delete')} disabled={disabled} onPress={onDelete} />
           </View>
         </View>
       </View>
