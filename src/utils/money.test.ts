@@ -1,6 +1,11 @@
 import { t } from '@/i18n';
 
-import { currencyFormatUtility, getPercentageDiffBetweenPrices, setCurrencyCountryUtility } from './money';
+import {
+  currencyFormatUtility,
+  getPercentageDiffBetweenPrices,
+  readTypedAmount,
+  setCurrencyCountryUtility,
+} from './money';
 
 test('without a country, amounts follow the one that was chosen', () => {
   expect(currencyFormatUtility({ number: 4990 })).toBe('$ 4990.00');
@@ -26,4 +31,16 @@ test.each([
   [10, undefined, null],
 ])('from %p to %p saves %p percent', (previous, current, saving) => {
   expect(getPercentageDiffBetweenPrices(previous, current)).toBe(saving);
+});
+
+test.each([
+  ['EC', '12,50', '12.50'],
+  ['VE', '1.250,5', '1250.5'],
+  ['EC', '12.', '12.'],
+  ['CO', '5.000', '5000'],
+  ['CL', '5.', '5'],
+  ['AR', '5.000,00', '5000'],
+  ['EC', 'diez', 'diez'],
+] as const)('in %s, the typed amount "%s" is %s', (country, typed, expected) => {
+  expect(readTypedAmount(typed, country)).toBe(expected);
 });

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useFormState } from 'react-hook-form';
 
 import { logBrazeBeginCheckoutUtility, logInitiateCheckoutUtility } from '@/analytics';
 import { ECUADOR } from '@/config/countries';
@@ -50,6 +51,8 @@ export function useCheckout() {
   const { total, taxes, summary } = useCheckoutTotals();
   const forms = useCheckoutForms(total);
   const { billingFormMethods, cashPaymentFormMethods } = forms;
+  const { isValid: isBillingFormValid } = useFormState({ control: billingFormMethods.control });
+  const { isValid: isCashFormValid } = useFormState({ control: cashPaymentFormMethods.control });
   const { data: invoiceSettings = {} } = useFetchInvoiceSettings();
   const wantBillingInfo = useBillingDataStore((state) => state.wantBillingInfo);
   const isPhoneValid = useIsPhoneValid();
@@ -58,8 +61,8 @@ export function useCheckout() {
 
   const canPay = useCanPay({
     invoiceSettings,
-    isBillingFormValid: billingFormMethods.formState.isValid,
-    isCashFormValid: cashPaymentFormMethods.formState.isValid,
+    isBillingFormValid,
+    isCashFormValid,
     isPhoneValid,
     termsAccepted,
     isDunaAccepted: !dunaConsent.isAsked || dunaConsent.isTicked,

@@ -34,21 +34,27 @@ export function TextBoxTip({ name, label, symbol, placeholder }: TextBoxTipProps
       )}
       <View style={styles.amount}>
         <Text style={styles.symbol}>{symbol}</Text>
-        {isReady && (
-          <TextInput
-            {...focus}
-            aria-label={label}
-            autoFocus
-            caretHidden
-            keyboardType="numeric"
-            returnKeyType="done"
-            value={field.value}
-            onChangeText={(text) => field.onChange(readTypedAmount(text))}
-            placeholder={placeholder}
-            placeholderTextColor={$palette.gray3}
-            style={styles.entry}
-          />
-        )}
+        <View>
+          {/* An entry doesn't grow with what is typed; this does. */}
+          <Text style={[styles.entry, styles.unseen]} aria-hidden>
+            {field.value || placeholder}
+          </Text>
+          {isReady && (
+            <TextInput
+              {...focus}
+              aria-label={label}
+              autoFocus
+              caretHidden
+              keyboardType="numeric"
+              returnKeyType="done"
+              value={field.value}
+              onChangeText={(text) => field.onChange(readTypedAmount(text))}
+              placeholder={placeholder}
+              placeholderTextColor={$palette.gray3}
+              style={[styles.entry, StyleSheet.absoluteFill]}
+            />
+          )}
+        </View>
       </View>
     </View>
   );
@@ -66,12 +72,6 @@ const styles = StyleSheet.create({
     minHeight: 72,
   },
   symbol: { ...figures, color: $palette.gray3 },
-  entry: {
-    ...figures,
-    minWidth: 60,
-    maxWidth: 200,
-    padding: 0,
-    textAlign: 'center',
-    color: $palette.textBlack,
-  },
+  entry: { ...figures, minWidth: 24, padding: 0, color: $palette.textBlack },
+  unseen: { opacity: 0 },
 });

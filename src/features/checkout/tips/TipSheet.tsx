@@ -1,4 +1,4 @@
-import { FormProvider, type UseFormReturn } from 'react-hook-form';
+import { FormProvider, useFormState, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { LongButton } from '@/components/global/LongButton';
@@ -24,6 +24,7 @@ interface TipSheetProps {
 
 /** Takes any other tip than those that the restaurant proposes. */
 export function TipSheet({ isOpen, tipFormMethods, onClose, onConfirm }: TipSheetProps) {
+  const { isValid } = useFormState({ control: tipFormMethods.control });
   const confirm = tipFormMethods.handleSubmit(({ amount }) => {
     onConfirm(amount);
     onClose();
@@ -47,7 +48,7 @@ export function TipSheet({ isOpen, tipFormMethods, onClose, onConfirm }: TipShee
           </Text>
           <LongButton
             centerText={t('tip.modal.buttonText')}
-            disabled={!tipFormMethods.formState.isValid}
+            disabled={!isValid}
             onPress={() => void confirm()}
           />
         </View>
