@@ -50,9 +50,16 @@ export function PaymentMethodsRadioButtons({ paymentMethods }: { paymentMethods:
 }
 
 const styles = StyleSheet.create({
-  methods: { flexDirection: 'row', justifyContent: 'space-between', gap: $space.m },
-  wrapped: { flexWrap: 'wrap', justifyContent: 'flex-start' },
-  method: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: $space.s, minHeight: $touchSize },
-  half: { width: '45%' },
+  methods: { flexDirection: 'row', gap: $space.m },
+  wrapped: { flexWrap: 'wrap' },
+  method: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexGrow: 1,
+    flexShrink: 1,
+    gap: $space.s,
+    minHeight: $touchSize,
+  },
+  half: { flexGrow: 0, width: '45%' },
   name: { ...$type.body, flexShrink: 1, color: $palette.textBlack },
 });
