@@ -1,4 +1,4 @@
-import { type Cart, type Order, type OrderStatusOption, type PaymentTaxes } from '@crunvo/records';
+import { type Cart, type Order, type OrderStatusOption } from '@crunvo/records';
 
 import { CONSTANTS } from '@/config/constants';
 import { type ScheduleOption } from '@/config/services';
@@ -94,7 +94,6 @@ export interface CheckoutState {
   /** ISO 8601; counts when the order is not for now. */
   selectedPickupTime: string | undefined;
   tipAmount: number;
-  taxes: PaymentTaxes | undefined;
   cardFormValues: CardFormValues | undefined;
   cvvFormValues: CvvFormValues | undefined;
   pseFormValues: PseFormValues | undefined;
@@ -116,7 +115,6 @@ export const defaultValues: CheckoutState = {
   selectedSchedule: CONSTANTS.TESSAL.SCHEDULES[0],
   selectedPickupTime: undefined,
   tipAmount: 0,
-  taxes: undefined,
   cardFormValues: undefined,
   cvvFormValues: undefined,
   pseFormValues: undefined,

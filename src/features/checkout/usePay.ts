@@ -1,4 +1,4 @@
-import { type BillingData, type PaymentTaxes } from '@crunvo/records';
+import { type BillingData } from '@crunvo/records';
 import { useNavigation } from '@react-navigation/native';
 import Toast from 'react-native-toast-message';
 
@@ -71,7 +71,7 @@ function useSaveDunaConsent() {
 
 interface Agreement {
   total: number;
-  taxes: PaymentTaxes | undefined;
+  exactTotal: number;
   getTypedCash: () => string;
   isDunaTicked: boolean;
   submitBilling: () => Promise<void>;
@@ -94,7 +94,7 @@ function describeOrder(billing: BillingData | undefined) {
 }
 
 /** Hands over to the sending of the order. Whatever fails before that is told, and leaves the customer where they are. */
-export function usePay({ total, taxes, getTypedCash, isDunaTicked, submitBilling }: Agreement) {
+export function usePay({ total, exactTotal, getTypedCash, isDunaTicked, submitBilling }: Agreement) {
   const navigation = useNavigation();
   const { isRegistered } = useCustomer();
   const saveDunaConsent = useSaveDunaConsent();
@@ -107,8 +107,7 @@ export function usePay({ total, taxes, getTypedCash, isDunaTicked, submitBilling
     logAttempt(isRegistered);
     const { selectedBillingData: billing } = useBillingDataStore.getState();
     useCheckoutStore.setState({
-      agreedTotal: total,
-      taxes,
+      agreedTotal: exactTotal,
       customerCashAmount: getCashAmount(getTypedCash(), total),
       // An account has records of its own.
       ...(isRegistered && { sameBilling: false }),

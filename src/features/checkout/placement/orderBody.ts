@@ -30,6 +30,7 @@ import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { roundAmountUtility } from '@/utils/cart';
 
+import { isInvoiceIssued } from '../billing/invoicing';
 import { getPaymentId } from './handlers';
 
 const { DATES_FORMAT, STORAGE } = CONSTANTS;
@@ -61,11 +62,9 @@ function buildPickup() {
   return { forNow, scheduleTime: time.format(DATES_FORMAT.COMPLETE_DATE_TIME) };
 }
 
-/** Where end consumers get invoices without a name, customers say whether they want one of their own. */
-async function isInvoiceNamed(settings: InvoiceSettings | undefined): Promise<boolean> {
-  if (!settings?.allowInvoicing) return false;
-  return !settings.allowEndConsumerInvoicing || (await readText(STORAGE.WANT_BILLING_INFO)) === 'true';
-}
+/** The device knows what the customer has chosen before the screen does. */
+const isInvoiceNamed = async (settings: InvoiceSettings | undefined) =>
+  isInvoiceIssued(settings ?? {}, (await readText(STORAGE.WANT_BILLING_INFO)) === 'true');
 
 /** Whom an anonymous customer's invoice names. It moves to their account, should they sign up. */
 function buildAnonymousBilling(): Partial<BillingData> {
