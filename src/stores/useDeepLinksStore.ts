@@ -15,6 +15,8 @@ export interface DeepLinkState {
   deepLinkCollectionId: string | undefined;
   deepLinkCollectionParams: DeepLinkParams | undefined;
   startDeepLinksFlow: boolean;
+  /** Its place has been opened. Until then, whatever is in front shows something else, if on the same screen. */
+  isPlaceOpen: boolean;
   deepLinkOrigin: string | undefined;
 }
 
@@ -23,6 +25,7 @@ export const defaultValues: DeepLinkState = {
   deepLinkCollectionId: undefined,
   deepLinkCollectionParams: undefined,
   startDeepLinksFlow: false,
+  isPlaceOpen: false,
   deepLinkOrigin: undefined,
 };
 
@@ -30,6 +33,7 @@ export const resetValues: Partial<DeepLinkState> = {
   deepLinkCollection: undefined,
   deepLinkCollectionId: undefined,
   startDeepLinksFlow: false,
+  isPlaceOpen: false,
 };
 
 export const useDeepLinksStore = createFieldStore(defaultValues, (set) => ({

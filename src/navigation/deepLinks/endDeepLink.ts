@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 import { type CONSTANTS } from '@/config/constants';
@@ -21,9 +21,11 @@ export function endDeepLink(): void {
  * customer still has to say where they are. A screen that shows one of many things tells when it `isThere`.
  */
 export function useDeepLinkEnd(word: Words[keyof Words], onEnd?: () => void, isThere = true): void {
+  const navigation = useNavigation();
   const isFocused = useIsFocused();
   const hasArrived = useDeepLinksStore(
-    ({ startDeepLinksFlow, deepLinkCollection }) => startDeepLinksFlow && deepLinkCollection === word,
+    ({ startDeepLinksFlow, isPlaceOpen, deepLinkCollection }) =>
+      startDeepLinksFlow && isPlaceOpen && deepLinkCollection === word,
   );
   const isWaiting = useGeoStore((state) => waitsForPlace(word, state));
   const end = useEffectEvent(() => {
@@ -32,6 +34,7 @@ export function useDeepLinkEnd(word: Words[keyof Words], onEnd?: () => void, isT
   });
 
   useEffect(() => {
-    if (isFocused && hasArrived && !isWaiting && isThere) end();
-  }, [isFocused, hasArrived, isWaiting, isThere]);
+    // A screen that the link has just covered hears of it a moment later.
+    if (isFocused && navigation.isFocused() && hasArrived && !isWaiting && isThere) end();
+  }, [navigation, isFocused, hasArrived, isWaiting, isThere]);
 }

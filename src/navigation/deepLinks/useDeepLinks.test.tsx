@@ -16,6 +16,7 @@ import { useStoresStore } from '@/stores/useStoresStore';
 import { everyScreen, getOpenScreens, go, openApp } from '../app.fixture';
 import { navigationRef } from '../navigationRef';
 import { type Screens } from '../routes';
+import { useRouteParams } from '../useRouteParams';
 import { endDeepLink, useDeepLinkEnd } from './endDeepLink';
 import { type LinkLookups } from './lookups';
 import { useDeepLinks } from './useDeepLinks';
@@ -55,6 +56,14 @@ const Home = () => {
   return null;
 };
 
+const showCategory = jest.fn();
+
+const Coupons = () => {
+  const { couponCategoryId } = useRouteParams('Coupons');
+  useDeepLinkEnd('promotions', () => showCategory(couponCategoryId));
+  return null;
+};
+
 const place = { lat: -0.18, lng: -78.48 };
 
 beforeEach(() => {
@@ -74,7 +83,7 @@ beforeEach(() => {
   useGeoStore.setState({ selectedLocation: place, permissionsGranted: false });
   useGlobalStore.setState({ loading: undefined, isNavigationReady: false });
   useStoresStore.setState({ selectedStore: { storeId: 101 } as Store });
-  openApp({ Listener, screens: { Home } });
+  openApp({ Listener, screens: { Home, Coupons } });
   // The first picture appears.
   act(() => jest.advanceTimersByTime(20));
 });
@@ -104,6 +113,13 @@ test.each([
   for (let pass = 0; pass < 3; pass += 1) findOut({});
   expect(getOpenScreens()).toBe(openScreens);
   if (params) expect(navigationRef.getCurrentRoute()?.params).toMatchObject(params);
+});
+
+test('a screen that is open already ends a link when it shows what that names', () => {
+  for (const category of [3, 4]) {
+    follow(`crunvo://promotions/${category}`);
+    expect(showCategory).toHaveBeenLastCalledWith(category);
+  }
 });
 
 test('a product opens above the tabs once it is found, covered until it can be shown', () => {

@@ -46,7 +46,12 @@ function takeLink(link: string): void {
   if (!decoded) return;
   const { type, id, params } = decoded;
   const origin = { deepLinkCollectionParams: params, deepLinkOrigin: params.origin };
-  const place = { deepLinkCollection: type, deepLinkCollectionId: id, startDeepLinksFlow: true };
+  const place = {
+    deepLinkCollection: type,
+    deepLinkCollectionId: id,
+    startDeepLinksFlow: true,
+    isPlaceOpen: false,
+  };
   // A link without a word names no place: it only opens the app.
   useDeepLinksStore.setState(type ? { ...origin, ...place } : origin);
 }
@@ -56,9 +61,9 @@ type Navigate = PendingLink['navigation']['navigate'];
 /** Opens a screen that the app has. A link to any other ends where the customer is. */
 const navigateWithin = (screens: Screens): Navigate =>
   ((name: string, params?: { screen?: string }) => {
-    if ((params?.screen ?? name) in screens)
-      (navigationRef.navigate as (name: string, params?: object) => void)(name, params);
-    else endDeepLink();
+    if (!((params?.screen ?? name) in screens)) return endDeepLink();
+    (navigationRef.navigate as (name: string, params?: object) => void)(name, params);
+    useDeepLinksStore.getState().setIsPlaceOpen(true);
   }) as Navigate;
 
 /**

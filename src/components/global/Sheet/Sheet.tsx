@@ -1,8 +1,6 @@
 import {
   type BottomSheetBackdropProps,
   type BottomSheetBackgroundProps,
-  BottomSheetFooter,
-  type BottomSheetFooterProps,
   BottomSheetModal,
   type BottomSheetModalProps,
   BottomSheetScrollView,
@@ -40,7 +38,7 @@ export interface SheetProps extends PropsWithChildren {
   opensAt?: number;
   /** The customer has drawn the sheet up to a further height. */
   onExpand?: () => void;
-  /** Stays in reach at the lower edge while the content scrolls. */
+  /** Stays in reach at the lower edge while the content scrolls. The sheet needs a height for it. */
   footer?: ReactNode;
 }
 
@@ -130,11 +128,15 @@ export function Sheet({
   const renderBackdrop = (backdrop: BottomSheetBackdropProps) => (
     <AnimatedBackdrop {...backdrop} onPress={onClose} />
   );
-  const renderFooter = (position: BottomSheetFooterProps) => (
-    <BottomSheetFooter {...position}>
-      <View style={[styles.footer, { paddingBottom: $space.l + (insets?.bottom ?? 0) }]}>{footer}</View>
-    </BottomSheetFooter>
-  );
+  const dialog = {
+    ref: content,
+    tabIndex: -1,
+    role: 'dialog',
+    'aria-modal': true,
+    'aria-label': name,
+    onAccessibilityEscape: onClose,
+  } as const;
+  const edge = insets?.bottom ?? 0;
   return (
     <BottomSheetModal
       ref={sheet}
@@ -154,21 +156,22 @@ export function Sheet({
       containerComponent={SheetLayer as BottomSheetModalProps['containerComponent']}
       handleComponent={Grip}
       backgroundComponent={Paper}
-      footerComponent={footer ? renderFooter : undefined}
     >
-      <BottomSheetScrollView enableFooterMarginAdjustment={footer !== undefined}>
-        <View
-          ref={content}
-          tabIndex={-1}
-          role="dialog"
-          aria-modal
-          aria-label={name}
-          onAccessibilityEscape={onClose}
-          style={[styles.content, { paddingBottom: $space.xl + (insets?.bottom ?? 0) }]}
-        >
-          {children}
+      {footer ? (
+        // What stays in reach belongs to the dialog, or no screen reader would find it.
+        <View {...dialog} style={styles.whole}>
+          <BottomSheetScrollView style={styles.whole}>
+            <View style={[styles.content, styles.aboveFooter]}>{children}</View>
+          </BottomSheetScrollView>
+          <View style={[styles.footer, { paddingBottom: $space.l + edge }]}>{footer}</View>
         </View>
-      </BottomSheetScrollView>
+      ) : (
+        <BottomSheetScrollView>
+          <View {...dialog} style={[styles.content, { paddingBottom: $space.xl + edge }]}>
+            {children}
+          </View>
+        </BottomSheetScrollView>
+      )}
     </BottomSheetModal>
   );
 }
@@ -191,5 +194,7 @@ const styles = StyleSheet.create({
     backgroundColor: $palette.gray2,
   },
   content: { paddingHorizontal: $space.edge },
+  whole: { flex: 1 },
+  aboveFooter: { paddingBottom: $space.l },
   footer: { paddingTop: $space.m, paddingHorizontal: $space.edge, backgroundColor: $palette.white },
 });

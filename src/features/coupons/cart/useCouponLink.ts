@@ -5,7 +5,6 @@ import { t } from '@/i18n';
 import { useDeepLinkEnd } from '@/navigation/deepLinks/endDeepLink';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useCustomer } from '@/services/useCustomer';
-import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
 
 import { redeemAndTell } from '../redeemCoupon';
 
@@ -13,19 +12,11 @@ import { redeemAndTell } from '../redeemCoupon';
 export function useCouponLink(openWallet: () => void): void {
   const { couponCode, channelId } = useRouteParams('ShoppingCart');
   const { uid, isRegistered } = useCustomer();
-  // A link without a code leads to the list of benefits, also from here.
-  const isLedHere = useDeepLinksStore(
-    ({ deepLinkCollectionId }) => couponCode !== undefined && deepLinkCollectionId === couponCode,
-  );
 
   const redeem = async () => {
     if (!couponCode) return;
     if (!isRegistered) return Toast.show({ type: 'warning', text1: t('coupons.errors.loginNeededToRedeem') });
     if (await redeemAndTell({ code: couponCode, channelId }, 'ShoppingCart')) openWallet();
   };
-  useDeepLinkEnd(
-    CONSTANTS.DEEP_LINK_COLLECTIONS.COUPONS_DEEP_LINK,
-    () => void redeem(),
-    isLedHere && uid !== undefined,
-  );
+  useDeepLinkEnd(CONSTANTS.DEEP_LINK_COLLECTIONS.COUPONS_DEEP_LINK, () => void redeem(), uid !== undefined);
 }
