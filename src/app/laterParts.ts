@@ -6,6 +6,8 @@ import { LoginRegistration } from '@/features/account/email/LoginRegistration';
 import { LoginTypeVerificationScreen } from '@/features/account/email/LoginTypeVerification';
 import { MagicLoginRegistrationScreen } from '@/features/account/email/MagicLoginRegistration';
 import { RecoverPasswordScreen } from '@/features/account/email/RecoverPassword';
+import { UpdatePhoneScreen } from '@/features/account/phone/UpdatePhone';
+import { VerifyPhoneScreen } from '@/features/account/phone/VerifyPhone';
 import { SecondStepScreen } from '@/features/account/secondStep/SecondStep';
 import { LoginBottomSheet } from '@/features/account/signInSheet/LoginBottomSheet';
 import { TermsAndConditionsModal } from '@/features/account/terms/TermsAndConditionsModal';
@@ -69,6 +71,8 @@ export const laterScreens = {
   LoginConfirmation: () => LoginConfirmationScreen,
   RecoverPassword: () => RecoverPasswordScreen,
   SecondStep: () => SecondStepScreen,
+  VerifyPhone: () => VerifyPhoneScreen,
+  UpdatePhone: () => UpdatePhoneScreen,
   ShoppingCart: () => ShoppingCartScreen,
   AdditionalUserInfo: () => AdditionalUserInfoScreen,
   Checkout: () => CheckoutScreen,

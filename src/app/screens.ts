@@ -33,6 +33,8 @@ export const screens: Screens & Record<LaterScreen, ComponentType> = {
   LoginConfirmation: later('LoginConfirmation'),
   RecoverPassword: later('RecoverPassword'),
   SecondStep: later('SecondStep'),
+  VerifyPhone: later('VerifyPhone'),
+  UpdatePhone: later('UpdatePhone'),
   ShoppingCart: later('ShoppingCart'),
   AdditionalUserInfo: later('AdditionalUserInfo'),
   Checkout: later('Checkout'),

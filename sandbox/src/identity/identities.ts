@@ -151,9 +151,9 @@ export class Identities {
     });
   }
 
+  /** An account has one number: a newly verified one takes the place of the old. */
   linkPhone(account: Account, phoneNumber: string): Account {
-    if (account.phoneNumber) throw refusal('auth/provider-already-linked');
-    if (this.all.some((other) => other.phoneNumber === phoneNumber))
+    if (this.all.some((other) => other !== account && other.phoneNumber === phoneNumber))
       throw refusal('auth/credential-already-in-use');
     return this.change(account.uid, { isAnonymous: false, phoneNumber });
   }

@@ -210,8 +210,8 @@ test('providers are linked once, to one account, and an account without any can 
 
 test('a phone is linked with the code that it received, and wrong guesses run out', async () => {
   const { idToken } = await ask('accounts', { email: 'ana@example.com', password });
-  const sendCode = async () => {
-    const { verificationId } = await ask('phone-codes', { phoneNumber: '+5930991234567' });
+  const sendCode = async (phoneNumber = '+5930991234567') => {
+    const { verificationId } = await ask('phone-codes', { phoneNumber });
     return { verificationId, code: sandbox.outbox.texts.at(-1)?.text.slice(0, 6) };
   };
 
@@ -224,8 +224,14 @@ test('a phone is linked with the code that it received, and wrong guesses run ou
   expect(await ask('links/phone', await sendCode(), idToken)).toMatchObject({
     user: { phoneNumber: '+5930991234567', providerIds: ['password', 'phone'] },
   });
-  expect(await ask('links/phone', await sendCode(), idToken)).toMatchObject({
-    code: 'auth/provider-already-linked',
+
+  const newNumber = '+573001234567';
+  expect(await ask('links/phone', await sendCode(newNumber), idToken)).toMatchObject({
+    user: { phoneNumber: newNumber, providerIds: ['password', 'phone'] },
+  });
+  const eva = await ask('accounts', { email: 'eva@example.com', password });
+  expect(await ask('links/phone', await sendCode(newNumber), eva.idToken)).toMatchObject({
+    code: 'auth/credential-already-in-use',
   });
 });
 

@@ -16,6 +16,7 @@ export const errorTexts = {
     'auth/invalid-email': 'errors.firebase.auth.invalidEmail',
     'auth/weak-password': 'errors.firebase.auth.weakPassword',
     'auth/provider-already-linked': 'errors.firebase.auth.alreadyLinked',
+    'auth/invalid-phone-number': 'errors.phone',
     'auth/invalid-verification-code': 'errors.firebase.auth.invalidVerificationCode',
     'auth/credential-already-in-use': 'errors.firebase.auth.credentialAlreadyInUse',
   },

@@ -1,6 +1,12 @@
 import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
-import { getCurrentUser, linkCredential, linkPhone, unlinkProvider } from '@/platform/identity';
+import {
+  getCurrentUser,
+  linkCredential,
+  linkPhone,
+  unlinkProvider,
+  verifyPhoneNumber as sendPhoneCode,
+} from '@/platform/identity';
 import { google } from '@/platform/socialSignIn';
 import { ReadableError } from '@/utils/failures';
 
@@ -40,5 +46,7 @@ export const linkFacebookAccount = inWords(async () => {
 export const unlinkFacebookAccount = inWords(async () => {
   await unlinkProvider(FACEBOOK_PROVIDER);
 });
+
+export const verifyPhoneNumber = inWords(sendPhoneCode);
 
 export const linkPhoneAccount = inWords(linkPhone);

@@ -1,4 +1,4 @@
-import { getSignInMethodsForEmail, signOut, verifyPhoneNumber } from '@/platform/identity';
+import { getSignInMethodsForEmail, signOut } from '@/platform/identity';
 import { useAuthStore } from '@/stores/useAuthStore';
 
 import { authStateChangeHandler, signInAnonymously } from './currentIdentity';
@@ -16,6 +16,7 @@ import {
   linkPhoneAccount,
   unlinkFacebookAccount,
   unlinkGoogleAccount,
+  verifyPhoneNumber,
 } from './links';
 import { signInWithApple, signInWithFacebook, signInWithGoogle } from './socialSignIn';
 
