@@ -1,7 +1,6 @@
 import { type Page } from '@playwright/test';
 
 import {
-  type Country,
   createAccount,
   enterEmail,
   fillProfile,
@@ -10,7 +9,14 @@ import {
   signInThrough,
   signOut,
 } from './support/account';
-import { allowPosition, getCustomer, openHome, returnToApp, speakFor } from './support/customer';
+import {
+  allowPosition,
+  type Country,
+  getCustomer,
+  openHome,
+  returnToApp,
+  speakFor,
+} from './support/customer';
 import { expect, journey } from './support/journey';
 import { orderAsStranger, readOrders } from './support/order';
 import { type Sandbox } from './support/sandbox';

@@ -67,24 +67,21 @@ journey(
   },
 );
 
-for (const { country, id, outside, first, second } of [
+for (const { country, outside, first, second } of [
   {
     country: 'Ecuador',
-    id: 1,
     outside: { latitude: -1.5, longitude: -77.9 },
     first: 'Av. Amazonas N34-20',
     second: 'Av. de los Shyris',
   },
   {
     country: 'Colombia',
-    id: 3,
     outside: { latitude: 2, longitude: -72 },
     first: 'Carrera 13 #59-42',
     second: 'Calle 85',
   },
   {
     country: 'Argentina',
-    id: 5,
     outside: { latitude: -40, longitude: -68 },
     first: 'Av. Corrientes 5436',
     second: 'Honduras',
@@ -96,7 +93,7 @@ for (const { country, id, outside, first, second } of [
       await allowPosition(context);
       await context.setGeolocation(outside);
       await openHome(page, country);
-      await enterAs(page, 'Leo', undefined, { id, name: country.toUpperCase() });
+      await enterAs(page, 'Leo', undefined, country);
       await press(page, 'A DOMICILIO');
       const isOutOfReach = page.getByText('ESTÁS FUERA DE COBERTURA');
       await expect(isOutOfReach).toBeInViewport();

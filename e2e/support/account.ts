@@ -1,5 +1,6 @@
 import { type Page } from '@playwright/test';
 
+import { type Country, homes } from './customer';
 import { expect } from './journey';
 import { type Sandbox } from './sandbox';
 
@@ -50,15 +51,12 @@ export async function signInByLink(page: Page, sandbox: Sandbox, email: string):
   await page.goto(await readMail(sandbox, email));
 }
 
-const phones = { Ecuador: '0991234567', Colombia: '3001234567' };
-export type Country = keyof typeof phones;
-
 /** A new customer says who they are, and agrees to what they have to. */
 export async function fillProfile(page: Page, country: Country): Promise<void> {
   await expect(page.getByText('COMPLETA TU PERFIL')).toBeInViewport();
   await page.getByRole('textbox', { name: 'Nombre', exact: true }).fill('Ana');
   await page.getByRole('textbox', { name: 'Apellido' }).fill('Mora');
-  await page.getByRole('textbox', { name: 'Número de teléfono' }).fill(phones[country]);
+  await page.getByRole('textbox', { name: 'Número de teléfono' }).fill(homes[country].phone.number);
   for (const box of await page.getByRole('checkbox', { name: /acepto l[oa]s/ }).all()) await box.click();
 }
 

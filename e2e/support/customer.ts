@@ -1,3 +1,4 @@
+import { type UserRequest } from '@crunvo/records';
 import { type BrowserContext, type Page } from '@playwright/test';
 
 import { expect } from './journey';
@@ -65,36 +66,47 @@ export async function speakFor(page: Page) {
   return { user, ask };
 }
 
-/**
- * Signs a new customer in on this phone, as if they had come in on an earlier day: with a name, all consents, and
- * where a street is given, with an address in Quito that they call by it. The country has been chosen before.
- */
-export async function enterAs(
-  page: Page,
-  name: string,
-  mainStreet?: string,
-  country = { id: 1, name: 'ECUADOR' },
-): Promise<{ uid: string; email: string }> {
-  const { origin } = new URL(page.url());
-  let headers = {};
-  const ask = async <Reply>(path: string, data: object): Promise<Reply> => {
-    const reply = await page.request.post(`${origin}/${path}`, { data, headers });
-    if (!reply.ok()) throw new Error(`${path} answers with ${reply.status()}`);
-    return (await reply.json()) as Reply;
-  };
+/** Who customers are in their country, as far as its forms ask. */
+export const homes = {
+  Ecuador: {
+    country: { id: 1, name: 'ECUADOR' },
+    phone: { countryCode: '+593', countryIsoCode: 'EC', number: '0991234567' },
+  },
+  Colombia: {
+    country: { id: 3, name: 'COLOMBIA' },
+    phone: { countryCode: '+57', countryIsoCode: 'CO', number: '3001234567' },
+  },
+  Argentina: {
+    country: { id: 5, name: 'ARGENTINA' },
+    phone: { countryCode: '+54', countryIsoCode: 'AR', number: '1123456789' },
+  },
+};
+export type Country = keyof typeof homes;
 
+const allConsents: UserRequest = {
+  acceptIntegrationDuna: true,
+  privacyPolicies: [1, 2, 3].map((id) => ({ id, isActive: true })),
+};
+
+/** Gives the phone to a new customer who has an account, as if they had come in on an earlier day. */
+export async function signUp(page: Page, name: string, country: Country, consents = allConsents) {
   const email = `${name.toLowerCase()}@example.com`;
-  const { idToken, ...session } = await ask<Session & { idToken: string }>('identity/accounts', {
-    email,
-    password: 'Papas#2026',
-  });
-  headers = { Authorization: `Bearer ${idToken}` };
-  const phone = { countryCode: '+593', countryIsoCode: 'EC', number: '0991234567' };
-  const privacyPolicies = [1, 2, 3].map((id) => ({ id, isActive: true }));
-  const consents = { privacyPolicies, acceptIntegrationDuna: true, termsChecked: true };
-  await ask('api/z-ave/users', { name, lastname: 'Mora', phone, country, ...consents });
+  const data = { email, password: 'Papas#2026' };
+  const account = await page.request.post(`${new URL(page.url()).origin}/identity/accounts`, { data });
+  await keepSession(page, (await account.json()) as Session);
+  const { user, ask } = await speakFor(page);
+  await ask('api/z-ave/users', 'POST', { name, lastname: 'Mora', ...homes[country], ...consents });
+  return { uid: user.uid, email, ask };
+}
+
+/**
+ * Starts the app with a new customer who has an account and, where a street is given, an address in Quito that they call
+ * by it. The country has been chosen before.
+ */
+export async function enterAs(page: Page, name: string, mainStreet?: string, country: Country = 'Ecuador') {
+  const customer = await signUp(page, name, country);
   if (mainStreet)
-    await ask('api/z-ave/shipping-address', {
+    await customer.ask('api/z-ave/shipping-address', 'POST', {
       nickname: mainStreet,
       default: true,
       mainStreet,
@@ -103,10 +115,9 @@ export async function enterAs(
       reference: '',
       lat: quito.latitude,
       lng: quito.longitude,
-      country,
-      numberContactAddress: phone.number,
+      country: homes[country].country,
+      numberContactAddress: homes[country].phone.number,
     });
-  await keepSession(page, session);
   await page.reload();
-  return { uid: session.user.uid, email };
+  return customer;
 }

@@ -9,11 +9,10 @@ import {
   logUpdateBillingInfoUtility,
 } from '@/analytics';
 import { useOneAtATime } from '@/components/global/useOneAtATime';
-import { type TextKey } from '@/i18n';
+import { t } from '@/i18n';
 import { useFetchBillingData, usePostBillingData, usePutBillingData } from '@/services/billingData/hooks';
 import { type BillingFormValues } from '@/stores/useCheckoutStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
-import { getFailureText } from '@/utils/failures';
 
 type Field = keyof BillingFormValues;
 
@@ -67,10 +66,11 @@ export function useSaveBillingData({ billingData, visibleFields, setIsLoading }:
     const refused = warning.filter(({ field }) => visibleFields.includes(field as Field));
     for (const { field, value } of refused)
       setError(field as Field, { message: value }, { shouldFocus: true });
-    const otherwise: TextKey = billingData
-      ? 'errors.billingData.updateBillingData'
-      : 'errors.billingData.saveBillingData';
-    if (refused.length === 0) Toast.show({ type: 'error', text1: getFailureText(failure, otherwise) });
+    if (refused.length > 0) return;
+    const otherwise = t(
+      billingData ? 'errors.billingData.updateBillingData' : 'errors.billingData.saveBillingData',
+    );
+    Toast.show({ type: 'error', text1: warning[0]?.value ?? otherwise });
   };
 
   const save = async (values: BillingFormValues) => {
