@@ -19,6 +19,7 @@ import { ProductDetailScreen } from '@/features/catalogue/product/ProductDetailS
 import { ProductsSearchScreen } from '@/features/catalogue/search/ProductsSearchScreen';
 import { CheckoutScreen } from '@/features/checkout/Checkout';
 import { AdditionalUserInfoScreen } from '@/features/checkout/customer/AdditionalUserInfo';
+import { SendingOrderScreen } from '@/features/checkout/sending/SendingOrderScreen';
 import { CouponBenefitListScreen } from '@/features/coupons/benefits/CouponBenefitList';
 import { CouponsCategoryListScreen } from '@/features/coupons/categories/CouponsCategoryList';
 import { CouponDetailsScreen } from '@/features/coupons/detail/CouponDetails';
@@ -87,6 +88,7 @@ export const laterScreens = {
   BillingInfoList: () => BillingInfoListScreen,
   BillingForCompanies: () => BillingForCompaniesScreen,
   OrderDetail: () => OrderDetailScreen,
+  SendingOrder: () => SendingOrderScreen,
 } satisfies Partial<Record<ScreenName, () => ComponentType>>;
 
 /** What can lie over all screens. */

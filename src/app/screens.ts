@@ -36,6 +36,7 @@ export const screens: Screens & Record<LaterScreen, ComponentType> = {
   VerifyPhone: later('VerifyPhone'),
   UpdatePhone: later('UpdatePhone'),
   ShoppingCart: later('ShoppingCart'),
+  SendingOrder: later('SendingOrder'),
   AdditionalUserInfo: later('AdditionalUserInfo'),
   Checkout: later('Checkout'),
   Profile: later('Profile'),

@@ -23,6 +23,7 @@ const writers: Record<string, (value: never) => Style> = {
   }),
   transitionDuration: (time) => ({ transitionDuration: inMilliseconds(time) }),
   animationDuration: (time) => ({ animationDuration: inMilliseconds(time) }),
+  animationDelay: (time) => ({ animationDelay: inMilliseconds(time) }),
   animationName: (frames: Record<string, Style>) => ({
     animationKeyframes: Object.fromEntries(
       Object.entries(frames).map(([step, frame]) => [step, writeFrame(frame)]),

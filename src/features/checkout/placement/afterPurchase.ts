@@ -9,7 +9,6 @@ import {
   logPurchaseFailUtility,
   logPurchaseSuccessUtility,
 } from '@/analytics';
-import { navigationRef } from '@/navigation/navigationRef';
 import { orderHistoryKey } from '@/services/orders/hooks';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
@@ -71,12 +70,4 @@ export function tidyUpAfterOrder(cache: QueryClient): void {
   useOrdersStore.getState().setIsRepeatingOrder(false);
   void cache.invalidateQueries({ queryKey: orderHistoryKey(uid) });
   void cache.invalidateQueries({ queryKey: [uid, 'loyalty'] });
-}
-
-/** The way back from the order leads home: cart and checkout have done their work. */
-export function openOrder(orderId: number): void {
-  if (!navigationRef.isReady()) return;
-  navigationRef.navigate('HomeNavigator');
-  if (navigationRef.getRootState()?.routeNames.includes('OrderDetail'))
-    navigationRef.navigate('OrderDetail', { orderId, fromCheckout: true });
 }

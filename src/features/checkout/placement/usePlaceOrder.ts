@@ -20,13 +20,14 @@ import { useVendorsStore } from '@/stores/useVendorsStore';
 import { getDefaultInvoiceSettings } from '@/utils/countries';
 import { notify } from '@/utils/notify';
 
-import { logFailedPurchase, logPurchase, openOrder, tidyUpAfterOrder } from './afterPurchase';
+import { logFailedPurchase, logPurchase, tidyUpAfterOrder } from './afterPurchase';
 import { checkBeforeOrder } from './checkBeforeOrder';
 import { getPaymentId, payAtTheDoor, usePaymentHandlers } from './handlers';
 import { findUnclearOrder, sendOnce } from './lostAnswers';
 import { buildOrderPayload, buildRetryOrderPayload } from './orderBody';
 import { pauses } from './pauses';
 import { PlacementError } from './PlacementError';
+import { openOrder } from './waysOut';
 
 /** One placement: whose it is, and what they saw when it began. */
 interface Attempt {

@@ -1,0 +1,124 @@
+import { useNavigation } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { Button } from '@/components/global/Button';
+import { MessagePage } from '@/components/global/MessagePage';
+import { Picture } from '@/components/global/Picture';
+import { PaymentMethodId } from '@/config/payments';
+import { t } from '@/i18n';
+import { type OrderInfoRow } from '@/navigation/routes';
+import { recordable } from '@/platform/usageMarks';
+import { useCheckoutStore } from '@/stores/useCheckoutStore';
+import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { $radius, $shadow, $space } from '@/styles/layout';
+import { $palette } from '@/styles/palette';
+import { $type } from '@/styles/type';
+import { currencyFormatUtility } from '@/utils/money';
+
+import { openHistory } from '../placement/waysOut';
+import { OrderSummary } from './OrderSummary';
+
+/** Nobody knows whether the kitchen has the order: only the customer's orders can tell. */
+const OrderMayExist = ({ code }: { code: string }) => (
+  <MessagePage
+    picture={<Picture name="mascotSad" />}
+    title={t('purchaseState.errors.orderMayNotBeenCreated').toUpperCase()}
+    description={t('purchaseState.errors.contactSupport')}
+    actions={[{ text: t('purchaseState.verifyOrderHistory'), onPress: openHistory, look: 'main' }]}
+  >
+    <Text style={styles.quiet}>{code}</Text>
+  </MessagePage>
+);
+
+const Line = ({ label, value }: { label: string; value: string }) => (
+  <View style={styles.line}>
+    <Text style={styles.quiet} {...recordable}>
+      {label}
+    </Text>
+    <Text style={styles.value} {...recordable}>
+      {value}
+    </Text>
+  </View>
+);
+
+interface OrderStatusProps {
+  orderInfo: OrderInfoRow[];
+  onPressTryAgainButton: () => void;
+}
+
+/** Why there is no order, or none that is paid, and the ways on. */
+export function OrderStatus({ orderInfo, onPressTryAgainButton }: OrderStatusProps) {
+  const navigation = useNavigation();
+  const { placementFailure, placedOrder, agreedTotal } = useCheckoutStore();
+  const methodId = usePaymentsStore((state) => state.selectedPaymentMethodId);
+  const [failedAt] = useState(() => dayjs().format('DD/MM/YY - HH:mm'));
+  const { message, code = '' } = placementFailure ?? {};
+  const orderNumber = placedOrder?.shoppingCart.paidPaymentMethods?.[0]?.lastRetry?.reference;
+
+  if (code === '504' && methodId === PaymentMethodId.CASH_ID) return <OrderMayExist code={code} />;
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content} alwaysBounceVertical={false}>
+        <View style={styles.header}>
+          <Text style={styles.title} role="heading" aria-live="assertive" {...recordable}>
+            {message || t('common.orderRejected')}
+          </Text>
+          <Picture name="mascotSad" width={96} />
+        </View>
+        {orderNumber && <Line label={t('purchaseState.orderNumber')} value={orderNumber} />}
+        <Line
+          label={`${t('common.date')}${t('common.and')}${t('common.hour').toLowerCase()}`}
+          value={failedAt}
+        />
+        <View style={styles.card}>
+          <OrderSummary orderDetails={orderInfo} animated={false} />
+          {agreedTotal !== undefined && (
+            <View style={[styles.line, styles.total]}>
+              <Text style={styles.totalText} {...recordable}>
+                {t('shoppingCart.total').toUpperCase()}
+              </Text>
+              <Text style={styles.totalText} {...recordable}>
+                {currencyFormatUtility({ number: agreedTotal })}
+              </Text>
+            </View>
+          )}
+        </View>
+      </ScrollView>
+      <View style={styles.footer}>
+        <Button onPress={onPressTryAgainButton}>{t('common.tryAgain2')}</Button>
+        <Button
+          viewStyle={styles.light}
+          textStyle={styles.lightText}
+          onPress={() => navigation.navigate('ShoppingCartNavigator')}
+        >
+          {t('purchaseState.changePaymentMethod')}
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { padding: $space.edge, gap: $space.m },
+  header: { flexDirection: 'row', alignItems: 'center', gap: $space.l, marginBottom: $space.s },
+  title: { ...$type.title, flex: 1, color: $palette.textBlack },
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: $space.l },
+  quiet: { ...$type.body, color: $palette.gray4 },
+  value: { ...$type.label, color: $palette.textBlack },
+  card: {
+    ...$shadow.card,
+    marginTop: $space.s,
+    paddingHorizontal: $space.l,
+    paddingVertical: $space.s,
+    borderRadius: $radius.medium,
+    backgroundColor: $palette.white,
+  },
+  total: { paddingVertical: $space.m, borderTopWidth: 1, borderTopColor: $palette.gray2 },
+  totalText: { ...$type.subheading, color: $palette.textBlack },
+  footer: { padding: $space.edge, gap: $space.m },
+  light: { backgroundColor: $palette.white, borderWidth: 1, borderColor: $palette.gray2 },
+  lightText: { color: $palette.textBlack },
+});
