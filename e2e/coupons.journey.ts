@@ -2,21 +2,16 @@ import { type Page } from '@playwright/test';
 import readQr from 'jsqr';
 
 import { openCart } from './support/cart';
-import { allowPosition, enterAs, followLink, openHome, quito, speakFor } from './support/customer';
+import { allowPosition, enterAs, followLink, openHome, quito } from './support/customer';
 import { expect, journey } from './support/journey';
 import { type Sandbox } from './support/sandbox';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const openTab = (page: Page, name: RegExp) => page.getByRole('tab', { name }).click();
 
-/** Whoever shows a coupon at the till has told who they are. */
 async function enter(page: Page): Promise<void> {
   await openHome(page);
   await enterAs(page, 'Ana', 'Av. Amazonas');
-  const { ask } = await speakFor(page);
-  const document = { documentType: 'CI', document: '1712345678', country: { id: 1 } };
-  await ask('api/z-ave/users?countryId=1', 'PUT', document);
-  await page.reload();
   await expect(button(page, 'A DOMICILIO')).toBeInViewport();
 }
 
@@ -92,8 +87,13 @@ journey(
     await openTab(page, /^Cupones/);
     await button(page, 'Para compartir').click();
     await button(page, 'Balde Familiar con cuatro helados').click();
+    // Whoever saves at the till says once who they are.
+    await page.getByRole('textbox', { name: 'Número de documento' }).fill('1712345678');
+    await button(page, 'Continuar').click();
     await expect(page.getByText('Código: BALDE FELIZ')).toBeVisible();
     expect(await showAtTill(page, sandbox)).toBe('good');
+    await button(page, 'Regresar').last().click();
+    await expect(page.getByRole('heading', { name: 'PARA COMPARTIR' })).toBeInViewport();
 
     await followLink(page, '/coupon/1101');
     await expect(page.getByText('Código: BRAVA 50')).toBeVisible();
