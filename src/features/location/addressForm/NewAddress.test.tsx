@@ -21,7 +21,7 @@ jest.mock('react-native-worklets', () => jest.requireActual('react-native-workle
 jest.mock('lottie-react-native', () => 'Animation');
 jest.mock('@/analytics');
 jest.mock('@/utils/cart');
-jest.mock('@/platform/places/map', () => ({ MapView: () => null }));
+jest.mock('@/platform/places/map', () => ({ MapView: () => null, pinSize: {} }));
 
 const phone = setUpPhone();
 

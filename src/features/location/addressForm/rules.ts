@@ -54,17 +54,16 @@ const instructionsId = 'instructions';
 
 type Known = Partial<Omit<AddressFormValues, 'other'>> & { livingPlace?: LivingPlace };
 
-/** What the form begins with. */
+/** What the form begins with. Saved addresses come with gaps. */
 export function getDefaultValuesHelper(known: Known): AddressFormValues {
-  const { locationDetails = '', phone = '', reference = '', secondaryStreet = '', number = '' } = known;
   const nickname = getDefaultNicknameHelper(known.nickname);
-  const keptInstructions = known.livingPlace?.fields.find(({ id }) => id === instructionsId)?.value;
+  const keptInstructions = known.livingPlace?.fields?.find(({ id }) => id === instructionsId)?.value;
   return {
-    locationDetails,
-    phone,
-    reference,
-    secondaryStreet,
-    number,
+    locationDetails: known.locationDetails ?? '',
+    phone: known.phone ?? '',
+    reference: known.reference ?? '',
+    secondaryStreet: known.secondaryStreet ?? '',
+    number: known.number ?? '',
     nickname,
     other: (nickname === OTHER && known.nickname) || '',
     instructions: known.instructions || keptInstructions || '',

@@ -30,12 +30,13 @@ export function useAddressPlace() {
   });
   const { address } = begun;
   const place = location ?? begun.place;
-  const point: Coordinates | undefined = place ?? address;
+  const at = place ?? address;
+  // An old address may have none.
+  const point: Coordinates | undefined =
+    at && Number.isFinite(at.lat) && Number.isFinite(at.lng) ? { lat: at.lat, lng: at.lng } : undefined;
 
   // A saved street that no map knows was typed by the customer, who may have to correct it.
-  const { data: found } = useFetchGoogleAddressFromCoords(
-    !place && address ? { lat: address.lat, lng: address.lng } : undefined,
-  );
+  const { data: found } = useFetchGoogleAddressFromCoords(place ? undefined : point);
   const isStreetTyped = found?.[0]?.address_components.every(({ types }) => !types.includes('route'));
   const street = place ? getStreet(place) : address?.mainStreet;
 

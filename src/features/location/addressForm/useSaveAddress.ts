@@ -96,7 +96,8 @@ export function useSaveAddress({ address, place, point }: AddressPlace, isSecond
       if (nearbyStores.isEnabled) await nearbyStores.refetch();
       if (!(await canDeliverCart(body))) return;
     }
-    await create(body);
+    // The next order goes to the default address.
+    await create({ ...body, default: !isOnlyKept });
     showSuccess('success.shippingAddress.onCreate');
     if (knownAddress && identify) {
       logAddShippingAddressUtility(knownAddress, identify);

@@ -40,6 +40,7 @@ jest.mock('@/services/geo/requests');
 const mockAnimate = jest.fn();
 let mockMap: MapViewProps;
 jest.mock('@/platform/places/map', () => ({
+  pinSize: {},
   MapView: (props: MapViewProps) => {
     mockMap = props;
     jest.requireActual('react').useImperativeHandle(props.ref, () => ({ animateToRegion: mockAnimate }));

@@ -46,7 +46,8 @@ export function ChooseStoreMap() {
           initialRegion={view.startRegion}
           mapViewProps={{ onRegionChangeComplete: view.onRegionChange, onLoaded: view.getInitialData }}
         />
-        <View style={[styles.cards, { bottom: bottom + $space.xl }]} pointerEvents="box-none">
+        {/* The cards have as much room again around them, for their shadows. */}
+        <View style={[styles.cards, { bottom: bottom + $space.m }]} pointerEvents="box-none">
           <StoreCarousel
             stores={stores}
             firstIndexItem={stores.findIndex(({ storeId }) => storeId === activeId)}
