@@ -57,6 +57,17 @@ beforeEach(() => {
 
 const fromCheckout = { comingFrom: 'Checkout', shouldGoBack: true } as const;
 
+test('without a point nothing is saved, and the customer reads why', async () => {
+  await phone.enterAnonymously();
+  open(fromCheckout);
+  type('common.locationDetails', 'Amazonas');
+  type('common.phone', '0991234567');
+  fillIn();
+  await save();
+  expect(await screen.findByText(t('errors.selectALocation'))).toBeTruthy();
+  expect(getAddresses().anonymousShippingAddress).toBeUndefined();
+});
+
 test('without an account an address stays on the phone, and is taken up again after a pick-up', async () => {
   await phone.enterAnonymously();
   useGeoStore.getState().setSelectedLocation(carolina);
@@ -87,17 +98,6 @@ test('without an account an address stays on the phone, and is taken up again af
   go('NewAddress', fromCheckout);
   expect(getField('common.reference').props.value).toBe('Casa azul');
   expect(getField('common.locationDetails').props.value).toBe('Amazonas');
-});
-
-test('without a point nothing is saved, and the customer reads why', async () => {
-  await phone.enterAnonymously();
-  open(fromCheckout);
-  type('common.locationDetails', 'Amazonas');
-  type('common.phone', '0991234567');
-  fillIn();
-  await save();
-  expect(await screen.findByText(t('errors.selectALocation'))).toBeTruthy();
-  expect(getAddresses().anonymousShippingAddress).toBeUndefined();
 });
 
 test('a town is no street: the customer types it, and a profile that comes late adds only their phone', async () => {
