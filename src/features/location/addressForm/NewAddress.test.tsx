@@ -28,10 +28,12 @@ const phone = setUpPhone();
 const carolina = { lat: -0.18, lng: -78.48, place: 'Amazonas', formattedAddress: 'Amazonas' };
 const before = 'TabNavigator > ProductDetail';
 
-function open(params: Routes['NewAddress']) {
+async function open(params: Routes['NewAddress']) {
   openApp({ screens: { NewAddress: AddAddress }, cache: phone.getCache() });
   go('ProductDetail');
   go('NewAddress', params);
+  // Nobody presses anything before the app can show a message.
+  await screen.findByTestId('toastAnimatedContainer', { includeHiddenElements: true });
 }
 const getField = (label: Parameters<typeof t>[0]) => screen.getByLabelText(t(label));
 const type = (label: Parameters<typeof t>[0], text: string) => fireEvent.changeText(getField(label), text);
@@ -59,7 +61,7 @@ const fromCheckout = { comingFrom: 'Checkout', shouldGoBack: true } as const;
 
 test('without a point nothing is saved, and the customer reads why', async () => {
   await phone.enterAnonymously();
-  open(fromCheckout);
+  await open(fromCheckout);
   type('common.locationDetails', 'Amazonas');
   type('common.phone', '0991234567');
   fillIn();
@@ -73,7 +75,7 @@ test('without an account an address stays on the phone, and is taken up again af
   useGeoStore.getState().setSelectedLocation(carolina);
   useCheckoutStore.setState({ userFormValues: { phone: '0991234567' } as never });
   useShoppingCartStore.setState({ shoppingCart: {} as never });
-  open(fromCheckout);
+  await open(fromCheckout);
   // Whoever is known sees at once what is missing.
   expect(await screen.findAllByText(t('errors.requiredField'))).toHaveLength(3);
   fillIn();
@@ -107,7 +109,11 @@ test('a town is no street: the customer types it, and a profile that comes late 
   await postUser({ name: 'Ana', lastname: 'Mora', phone: number, country: COLOMBIA });
   await phone.demandFault({ kind: 'slow', milliseconds: 500, path: '/api/z-ave/users' });
   const estate = { lat: 4.63, lng: -74.085, place: 'Bogotá', formattedAddress: 'Bogotá' };
-  open({ method: 'POST', location: { ...estate, isStreetUnknown: true }, canSetLocationAndShipping: false });
+  await open({
+    method: 'POST',
+    location: { ...estate, isStreetUnknown: true },
+    canSetLocationAndShipping: false,
+  });
 
   expect(getField('common.locationDetails').props.value).toBe('');
   type('common.locationDetails', 'Los Ceibos');
