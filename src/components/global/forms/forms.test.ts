@@ -115,6 +115,15 @@ describe('names, addresses and e-mails', () => {
     expect(await messageOf(forms.newBillingFormSchema('CL'), 'address', { address })).toBe(expected);
   });
 
+  test('an invoice can be changed that the app itself has put on a long name', async () => {
+    const name = 'Ana María del Pilar Núñez';
+    expect(await messageOf(forms.newBillingFormSchema('EC'), 'name', { name })).toBe(says.onlyLetters);
+    expect(await messageOf(forms.changedBillingFormSchema('EC'), 'name', { name })).toBeUndefined();
+    expect(
+      await messageOf(forms.changedBillingFormSchema('EC'), 'lastName', { lastName: '' }),
+    ).toBeUndefined();
+  });
+
   test.each([
     ['ana@correo.com', true],
     ['a_n-a.b@sub_domain.correo.ec', true],
