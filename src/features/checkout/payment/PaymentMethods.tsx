@@ -15,6 +15,7 @@ import { $type } from '@/styles/type';
 import { Section, sectionStyle } from '../Section';
 import { CashPayment, type CashPaymentProps } from './CashPayment';
 import { PaymentMethodsRadioButtons } from './PaymentMethodsRadioButtons';
+import { useRememberedMethod } from './useRememberedMethod';
 
 const StoreItemPlaceholder = () => (
   <Placeholder style={sectionStyle}>
@@ -52,6 +53,7 @@ export function PaymentMethods(cash: CashPaymentProps) {
   const { data: paymentMethods, isFetching, isError, refetch } = useFetchPaymentMethods();
   const chosenId = usePaymentsStore((state) => state.selectedPaymentMethodId);
   useOwnProvider(chosenId);
+  useRememberedMethod(paymentMethods);
 
   if (isFetching) return <StoreItemPlaceholder />;
   if (isError && !paymentMethods) return <Failure onPress={() => void refetch()} />;
