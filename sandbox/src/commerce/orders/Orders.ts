@@ -1,4 +1,5 @@
 import {
+  type ActivityEntry,
   type Benefit,
   type CountryCode,
   type NumericText,
@@ -14,6 +15,7 @@ import { type Section, type Store } from '../../store';
 import { findCart } from '../carts/ownCarts';
 import { type Coupons } from '../coupons';
 import {
+  type Attempt,
   getBillOf,
   getMarketOf,
   getSoonest,
@@ -34,6 +36,12 @@ const way: StepCode[] = ['RECEIVED', 'ORDERED', 'TO_ASSIGN', 'ON_ROUTE', 'DISPAT
 
 /** How long phones can still follow an order that is over. */
 const lastLiveMs = 60_000;
+
+/** An order that was over before anybody could follow it. */
+export interface PastOrder extends Placement, Pick<PlacedOrder, 'placedAt' | 'steps'> {
+  payment: Pick<Attempt, 'amount' | 'status'>;
+  rating?: Omit<ActivityEntry, 'id' | 'relatedEntityId'>;
+}
 
 type StepListener = (order: PlacedOrder, step: StepWorkflow) => void;
 
@@ -175,6 +183,24 @@ export class Orders {
     all
       .filter((order) => isUnderWay(order) && lasted(order) >= seconds * 1000)
       .forEach((order) => this.advance(order));
+  }
+
+  /** Writes down what happened before all that the books hold, the oldest first. */
+  remember(past: PastOrder[]): void {
+    const { value } = this.kept;
+    const remembered = past.map(({ payment, rating, ...order }): PlacedOrder => {
+      const id = ++value.lastId;
+      const { paymentMethodId, placedAt: at } = order;
+      return {
+        ...order,
+        id,
+        secret: randomBytes(12).toString('hex'),
+        attempts: [{ id: id * 10, paymentMethodId, at, ...payment }],
+        rating: rating && { ...rating, id, relatedEntityId: String(id) },
+      };
+    });
+    value.all = [...remembered, ...value.all];
+    this.store.save();
   }
 
   change(order: PlacedOrder, changes: Partial<PlacedOrder>): void {

@@ -1,6 +1,7 @@
 import { type Sandbox } from '../../server';
 import { addOrderControl } from './control';
 import { addNotices } from './notices';
+import { addPast } from './past';
 import { addRatings } from './ratings';
 import { addOrderRoutes } from './routes';
 import { addTrackingPage } from './trackingPage';
@@ -14,4 +15,5 @@ export function addOrders(sandbox: Sandbox): void {
   addNotices(sandbox);
   addTrackingPage(sandbox);
   addOrderControl(sandbox);
+  addPast(sandbox);
 }

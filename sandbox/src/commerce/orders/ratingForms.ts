@@ -5,6 +5,7 @@ interface FormSeed {
   name: string;
   title: string;
   reasons: string;
+  /** The app knows the reasons by these values, and has a drawing for each. */
   options: Record<string, string>;
   comment: string;
 }
@@ -17,12 +18,13 @@ const seeds: FormSeed[] = [
     title: 'Esto no puede volver a pasar',
     reasons: '¿Qué falló?',
     options: {
-      COLD: 'Llegó frío',
-      LATE: 'Tardó demasiado',
-      MISSING: 'Faltó algo',
-      WRONG: 'No era lo pedido',
-      TASTE: 'El sabor',
-      PACKING: 'El empaque',
+      'Mala calidad en mi comida': 'La comida',
+      'No fue lo que pedí': 'No era lo pedido',
+      'Algo falto en mi pedido': 'Faltó algo',
+      'Problemas con el repartidor': 'El repartidor',
+      'Mala presentación': 'El empaque',
+      'Tiempo de entrega': 'Tardó demasiado',
+      Otros: 'Otra cosa',
     },
     comment: 'Con más detalle podemos arreglarlo',
   },
@@ -32,12 +34,10 @@ const seeds: FormSeed[] = [
     title: '¡Qué alegría!',
     reasons: '¿Qué gustó más?',
     options: {
-      CRUNCH: 'Lo crocante',
-      HOT: 'Llegó caliente',
-      FAST: 'La rapidez',
-      COURIER: 'La atención',
-      PORTION: 'La porción',
-      PRICE: 'El precio',
+      'Fue muy rápido': 'La rapidez',
+      'Excelente presentación': 'La presentación',
+      'Excelente sabor': 'El sabor',
+      'Buena atención': 'La atención',
     },
     comment: 'Unas palabras para la cocina',
   },

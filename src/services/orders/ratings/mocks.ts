@@ -7,7 +7,7 @@ export const mockOrderRatingStatus: ActivityEntry = {
   ownerData: { name: 'Ana Mora' },
   additionalInfo: { rate: 2 },
   formData: [
-    { id: 1, label: '¿Qué salió mal?', value: ['late'] },
+    { id: 1, label: '¿Qué salió mal?', value: ['Tiempo de entrega'] },
     { id: 2, label: 'Cuéntanos más', value: 'Llegó frío' },
   ],
   relatedEntityId: '1',
@@ -16,12 +16,12 @@ export const mockOrderRatingStatus: ActivityEntry = {
 };
 
 const reasons = [
-  { text: 'Llegó tarde', value: 'late' },
-  { text: 'Llegó frío', value: 'cold' },
-  { text: 'Faltaba algo', value: 'missing' },
-  { text: 'No era lo que pedí', value: 'wrong' },
-  { text: 'No me gustó el sabor', value: 'taste' },
-  { text: 'El trato no fue bueno', value: 'service' },
+  { text: 'Llegó tarde', value: 'Tiempo de entrega' },
+  { text: 'Llegó frío', value: 'Mala calidad en mi comida' },
+  { text: 'Faltaba algo', value: 'Algo falto en mi pedido' },
+  { text: 'No era lo que pedí', value: 'No fue lo que pedí' },
+  { text: 'Venía desarmado', value: 'Mala presentación' },
+  { text: 'El trato no fue bueno', value: 'Problemas con el repartidor' },
 ];
 
 const rules = [{ required: true, message: 'Este campo es obligatorio' }];
