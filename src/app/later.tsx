@@ -40,9 +40,9 @@ export const later = (name: LaterScreen): ComponentType =>
 type PropsOf<Name extends keyof typeof laterPieces> = ComponentProps<ReturnType<(typeof laterPieces)[Name]>> &
   object;
 
-/** The same for what lies over all screens: it is there as soon as it is wanted and read. */
-export const laterPiece = <Name extends keyof typeof laterPieces>(name: Name) =>
+/** The same for what lies over all screens. What isn't urgent comes when the file has been read for something else. */
+export const laterPiece = <Name extends keyof typeof laterPieces>(name: Name, isUrgent = true) =>
   function Piece(props: PropsOf<Name>) {
-    const { content } = useLaterParts();
+    const { content } = useLaterParts(isUrgent);
     return content ? createElement(content.laterPieces[name]() as ComponentType<object>, props) : null;
   };

@@ -33,6 +33,9 @@ import { StoresListScreen } from '@/features/location/sampleStores/StoresList';
 import { PickupStoreScreen } from '@/features/location/storeDetail/PickupStore';
 import { ChooseStoreMapScreen } from '@/features/location/storeMap/ChooseStoreMap';
 import { OrderDetailScreen } from '@/features/orders/detail/OrderDetail';
+import { OrdersHistoryScreen } from '@/features/orders/history/OrdersHistory';
+import { OrderNotificationsScreen } from '@/features/orders/notifications/OrderNotifications';
+import { OrderRatingOffer } from '@/features/orders/rating/OrderRatingOffer';
 import { BillingForCompaniesScreen } from '@/features/profile/billing/BillingForCompanies';
 import { BillingInfoFormScreen } from '@/features/profile/billing/BillingInfoForm';
 import { BillingInfoListScreen, BillingInfoScreen } from '@/features/profile/billing/BillingInfoSection';
@@ -89,6 +92,8 @@ export const laterScreens = {
   BillingForCompanies: () => BillingForCompaniesScreen,
   OrderDetail: () => OrderDetailScreen,
   SendingOrder: () => SendingOrderScreen,
+  OrdersHistory: () => OrdersHistoryScreen,
+  OrderNotifications: () => OrderNotificationsScreen,
 } satisfies Partial<Record<ScreenName, () => ComponentType>>;
 
 /** What can lie over all screens. */
@@ -96,4 +101,5 @@ export const laterPieces = {
   LoginBottomSheet: () => LoginBottomSheet,
   MoveShoppingCartModal: () => MoveShoppingCartModal,
   TermsAndConditionsModal: () => TermsAndConditionsModal,
+  OrderRatingOffer: () => OrderRatingOffer,
 };

@@ -3,6 +3,8 @@ import { type ComponentType, createElement } from 'react';
 import { LoginModalProvider } from '@/features/account/signInSheet/LoginModalProvider';
 import { HomeScreen } from '@/features/catalogue/home/HomeScreen';
 import { type Screens, type SharedPieces } from '@/navigation/routes';
+import { useAppParametersStore } from '@/stores/useAppParametersStore';
+import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 
 import { later, laterPiece, type LaterScreen } from './later';
@@ -50,10 +52,14 @@ export const screens: Screens & Record<LaterScreen, ComponentType> = {
   BillingInfoList: later('BillingInfoList'),
   BillingForCompanies: later('BillingForCompanies'),
   OrderDetail: later('OrderDetail'),
+  OrdersHistory: later('OrdersHistory'),
+  OrderNotifications: later('OrderNotifications'),
 };
 
 const LoginBottomSheet = laterPiece('LoginBottomSheet');
 const TermsAndConditionsModal = laterPiece('TermsAndConditionsModal');
+// Home doesn't wait for it: it comes when the other pieces have been read.
+const OrderRatingOffer = laterPiece('OrderRatingOffer', false);
 
 /** What features add around and above all screens. */
 export const sharedPieces: Partial<SharedPieces> = {
@@ -62,4 +68,9 @@ export const sharedPieces: Partial<SharedPieces> = {
   // Read when it is first wanted: no start waits for it.
   TermsAndConditionsModal: () =>
     useGlobalStore((state) => state.showTermsAndConditionModal) && createElement(TermsAndConditionsModal),
+  OrderRatingOffer: () => {
+    const isRegistered = useAuthStore(hasAccount);
+    const isOffered = useAppParametersStore((state) => state.appParameters?.featureFlags?.withRatingOrder);
+    return isRegistered && isOffered && createElement(OrderRatingOffer);
+  },
 };

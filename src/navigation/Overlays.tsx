@@ -52,7 +52,11 @@ function MoveCartDialog({ Modal }: { Modal: SharedPieces['MoveShoppingCartModal'
 }
 
 /** Everything that can lie over the whole app. `covers.ts` says what hides what. */
-export function Overlays({ MoveShoppingCartModal, TermsAndConditionsModal }: Partial<SharedPieces>) {
+export function Overlays({
+  MoveShoppingCartModal,
+  TermsAndConditionsModal,
+  OrderRatingOffer,
+}: Partial<SharedPieces>) {
   const loading = useGlobalStore((state) => state.loading);
   const support = useAppParametersStore((state) => state.showOutOfServiceOrUpdate);
   const download = useAppUpdate();
@@ -71,6 +75,7 @@ export function Overlays({ MoveShoppingCartModal, TermsAndConditionsModal }: Par
       <ErrorDialog />
       {MoveShoppingCartModal && <MoveCartDialog Modal={MoveShoppingCartModal} />}
       {TermsAndConditionsModal && <TermsAndConditionsModal />}
+      {OrderRatingOffer && <OrderRatingOffer />}
       {support?.show && (
         <CoverPage layer="support">
           <Support type={support.type} />

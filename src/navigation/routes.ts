@@ -185,4 +185,6 @@ export interface SharedPieces {
   LoginModalProvider: ComponentType<PropsWithChildren>;
   MoveShoppingCartModal: ComponentType<MoveShoppingCartModalProps>;
   TermsAndConditionsModal: ComponentType;
+  /** Asks on the home screen how the last order was. */
+  OrderRatingOffer: ComponentType;
 }

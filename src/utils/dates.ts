@@ -1,5 +1,5 @@
 import { type CartProduct, type IsoDate } from '@crunvo/records';
-import dayjs from 'dayjs';
+import dayjs, { type Dayjs } from 'dayjs';
 import 'dayjs/locale/es';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 
@@ -17,10 +17,15 @@ export const sortByProductDate = (
   b: Pick<CartProduct, 'createdAt'>,
 ): number => sortByDate(a.createdAt, b.createdAt);
 
+/** Dates are in Spanish where the customer's language is not at hand, as all texts are. */
+const inOwnLanguage = (day: Dayjs): Dayjs => day.locale('es').locale(getSanitizedLocaleUtility());
+
+/** "05 enero" */
+export const getFormatDayAndMonth = (date: IsoDate): string => inOwnLanguage(dayjs(date)).format('DD MMMM');
+
 /** The back end's "05 Jan 2026" as the customer reads it: "lun. 05/01/26". Another form is shown as it came. */
 export function getFormatDayNameAndDateUtility(orderDate: string): string {
-  // Dates are in Spanish where the customer's language is not at hand, as all texts are.
-  const day = dayjs(orderDate, 'DD MMM YYYY', 'en').locale('es').locale(getSanitizedLocaleUtility());
+  const day = inOwnLanguage(dayjs(orderDate, 'DD MMM YYYY', 'en'));
   return day.isValid() ? day.format('ddd DD/MM/YY') : orderDate;
 }
 

@@ -205,5 +205,7 @@ export const general = {
     search: 'Search',
     showProducts: 'Show the products of each category',
     showCategories: 'Show the categories',
+    rating: 'Rating',
+    stars: '{{count}} of 5 stars',
   },
 };

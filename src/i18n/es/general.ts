@@ -205,5 +205,7 @@ export const general = {
     search: 'Buscar',
     showProducts: 'Ver los productos de cada categoría',
     showCategories: 'Ver las categorías',
+    rating: 'Calificación',
+    stars: '{{count}} de 5 estrellas',
   },
 };

@@ -14,16 +14,18 @@ import { t } from '@/i18n';
 import { useDeepLinkEnd } from '@/navigation/deepLinks/endDeepLink';
 import { recordable } from '@/platform/usageMarks';
 import { getDisplayName } from '@/services/identity/currentIdentity';
+import { useFetchOrderHistory } from '@/services/orders/hooks';
 import { useCustomer } from '@/services/useCustomer';
 import { useFetchUser } from '@/services/users/hooks';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
-import { $radius, $space } from '@/styles/layout';
+import { $radius, $shadow, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
 import { useLoginModal } from '../../account/signInSheet/LoginModalProvider';
 import { getSocialMethods } from '../../account/signInSheet/socialMethods';
+import { OrderItem } from '../../orders/card/OrderItem';
 import { ProfileOption } from './ProfileOption';
 import { useProfileOptions } from './useProfileOptions';
 
@@ -81,6 +83,12 @@ function Customer() {
   );
 }
 
+/** What is on its way to the customer right now. */
+function FirstOrderInProgress() {
+  const { data: orders } = useFetchOrderHistory({ category: 'IN_PROGRESS' });
+  return orders?.[0] ? <OrderItem order={orders[0]} inProcess customStyle={styles.order} /> : null;
+}
+
 /** The customer's corner of the app. */
 export function Profile() {
   const { top } = useSafeAreaInsets();
@@ -96,6 +104,7 @@ export function Profile() {
         </Text>
       </View>
       {isRegistered ? <Customer /> : <Stranger />}
+      {isRegistered && <FirstOrderInProgress />}
       <View>
         <Text style={styles.menuTitle} role="heading" {...recordable}>
           {t('profile.menuTitle')}
@@ -142,6 +151,7 @@ const styles = StyleSheet.create({
   customer: { flexDirection: 'row', alignItems: 'center', gap: $space.l },
   who: { flex: 1, gap: $space.xs },
   email: { ...$type.small, color: $palette.gray9 },
+  order: { backgroundColor: $palette.white, ...$shadow.card },
   menuTitle: { ...$type.label, marginBottom: $space.s, color: $palette.textBlack },
   footer: { alignItems: 'center', marginTop: 'auto' },
   developer: { ...$type.smallLabel, color: $palette.textBlack },
