@@ -1,15 +1,13 @@
 import { getProductTotals } from '@crunvo/products';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { LongButton } from '@/components/global/LongButton';
 import { Sheet } from '@/components/global/Sheet';
+import { SheetTitle } from '@/components/global/Sheet/SheetTitle';
 import { t } from '@/i18n';
 import { getShoppingCartTotal } from '@/platform/cartEngine';
-import { recordable } from '@/platform/usageMarks';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { $space } from '@/styles/layout';
-import { $palette } from '@/styles/palette';
-import { $type } from '@/styles/type';
 import { getMainImage } from '@/utils/images';
 import { currencyFormatUtility } from '@/utils/money';
 import { showCartProductModifiersUtility } from '@/utils/orders';
@@ -32,9 +30,7 @@ export function ProductAddedModal() {
       snapPoints={[height, '100%']}
       onExpand={openCartAtOnce}
     >
-      <Text style={styles.title} role="heading" {...recordable}>
-        {t('common.haveAddedToCart').toUpperCase()}
-      </Text>
+      <SheetTitle>{t('common.haveAddedToCart')}</SheetTitle>
       <View style={styles.content}>
         {product && (
           <ProductAddedItem
@@ -57,13 +53,5 @@ export function ProductAddedModal() {
 }
 
 const styles = StyleSheet.create({
-  title: {
-    ...$type.subheading,
-    paddingBottom: $space.m,
-    borderBottomWidth: 1,
-    borderBottomColor: $palette.gray2,
-    textAlign: 'center',
-    color: $palette.textBlack,
-  },
   content: { gap: $space.xl, paddingTop: $space.xl },
 });

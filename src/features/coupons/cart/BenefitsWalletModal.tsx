@@ -11,6 +11,7 @@ import {
 import { LongButton } from '@/components/global/LongButton';
 import { Picture } from '@/components/global/Picture';
 import { Sheet } from '@/components/global/Sheet';
+import { SheetTitle } from '@/components/global/Sheet/SheetTitle';
 import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
@@ -76,9 +77,7 @@ export function BenefitsWalletModal({ visible, benefits, onClose }: BenefitsWall
         />
       }
     >
-      <Text style={styles.title} role="heading" {...recordable}>
-        {title.toUpperCase()}
-      </Text>
+      <SheetTitle>{title}</SheetTitle>
       {benefits.length > 0 ? (
         <View style={styles.list} role="radiogroup" aria-label={title}>
           {benefits.map((benefit) => (
@@ -103,14 +102,6 @@ export function BenefitsWalletModal({ visible, benefits, onClose }: BenefitsWall
 }
 
 const styles = StyleSheet.create({
-  title: {
-    ...$type.subheading,
-    paddingBottom: $space.m,
-    borderBottomWidth: 1,
-    borderBottomColor: $palette.gray2,
-    textAlign: 'center',
-    color: $palette.textBlack,
-  },
   list: { gap: $space.m, paddingTop: $space.l },
   empty: { alignItems: 'center', gap: $space.l, paddingTop: $space.xxl },
   emptyTitle: { ...$type.subheading, maxWidth: 260, textAlign: 'center', color: $palette.textBlack },

@@ -1,13 +1,11 @@
 import { type PropsWithChildren, useEffect, useEffectEvent } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { LongButton } from '@/components/global/LongButton';
 import { Sheet } from '@/components/global/Sheet';
+import { SheetTitle } from '@/components/global/Sheet/SheetTitle';
 import { t } from '@/i18n';
-import { recordable } from '@/platform/usageMarks';
 import { $space } from '@/styles/layout';
-import { $palette } from '@/styles/palette';
-import { $type } from '@/styles/type';
 
 interface ThirdLevelSheetProps extends PropsWithChildren {
   visible: boolean;
@@ -25,9 +23,7 @@ export function ThirdLevelSheet({ visible, onClose, children }: ThirdLevelSheetP
 
   return (
     <Sheet visible={visible} name={t('common.customizeHeader')} onClose={onClose} snapPoints={['72%']}>
-      <Text style={styles.title} role="heading" {...recordable}>
-        {t('common.customizeHeader').toUpperCase()}
-      </Text>
+      <SheetTitle>{t('common.customizeHeader')}</SheetTitle>
       <View style={styles.groups}>{children}</View>
       <LongButton centerText="Confirmar" onPress={onClose} />
     </Sheet>
@@ -35,14 +31,6 @@ export function ThirdLevelSheet({ visible, onClose, children }: ThirdLevelSheetP
 }
 
 const styles = StyleSheet.create({
-  title: {
-    ...$type.subheading,
-    paddingBottom: $space.m,
-    borderBottomWidth: 1,
-    borderBottomColor: $palette.gray2,
-    textAlign: 'center',
-    color: $palette.textBlack,
-  },
   // The rows of answers reach from one edge of the sheet to the other, as they do on the screen.
   groups: { marginHorizontal: -$space.edge, paddingBottom: $space.xl },
 });
