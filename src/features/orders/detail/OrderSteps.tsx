@@ -21,8 +21,8 @@ interface OrderStepsProps {
 export function OrderSteps({ orderDetails, currentStep, orderSteps }: OrderStepsProps) {
   const total = getTotalStepsHelper(orderSteps);
   const done = Math.min(getStepNumberHelper(currentStep?.code), total);
-  const isCollected = orderDetails?.allocation === 'DELIVERY' || currentStep?.code === 'DISPATCHED';
-  const time = isCollected ? undefined : readPickupTime(orderDetails?.pickupTime);
+  const isToCollect = orderDetails?.allocation !== 'DELIVERY' && currentStep?.code !== 'DISPATCHED';
+  const time = isToCollect ? readPickupTime(orderDetails?.pickupTime) : undefined;
   if (!total && !time) return null;
   return (
     <View style={styles.card}>

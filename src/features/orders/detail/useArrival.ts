@@ -30,7 +30,8 @@ export function useArrival(orderId: number, { pickupTime, pickupCooktime }: Part
 
   useEffect(() => {
     const cutOff = getCutOff({ pickupTime, pickupCooktime });
-    const clock = setInterval(() => setIsLate(!!cutOff && !cutOff.isAfter(dayjs())), 1000);
+    if (!cutOff) return;
+    const clock = setInterval(() => setIsLate(!cutOff.isAfter(dayjs())), 1000);
     return () => clearInterval(clock);
   }, [pickupTime, pickupCooktime]);
 

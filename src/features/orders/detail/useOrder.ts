@@ -24,15 +24,15 @@ export function useOrder(orderId: number) {
   const channelId = order?.channelId?.toString();
   const workflow = useFetchFulfillmentWorkflow(channelId, order?.vendorId?.toString());
   const step = useCurrentStep(order, dataUpdatedAt);
-  const [isRefreshing, setIsRefreshing] = useState(false);
+  const [isAsked, setIsAsked] = useState(false);
   /** How often the customer has waited for this page. */
   const [visit, setVisit] = useState(1);
 
   const read = async (...reads: Read[]) => {
-    setIsRefreshing(true);
+    setIsAsked(true);
     setVisit((last) => last + 1);
     await Promise.all(reads.map((one) => one()));
-    setIsRefreshing(false);
+    setIsAsked(false);
   };
 
   const { isDelivery, isPickup } = getOrderKind(order);
@@ -44,6 +44,8 @@ export function useOrder(orderId: number) {
     if (isTrackingPageMissing) void refetch();
   }, [isTrackingPageMissing, refetch]);
 
+  // Without a network nothing is being read, and nobody shall wait for it.
+  const isRefreshing = isAsked && [details, issue, workflow].some(({ isFetching }) => isFetching);
   const isLoading = !uid || isRefreshing || details.isLoading || issue.isLoading || workflow.isLoading;
   const { withVelmorIdForOrderQR: isNumberedBySequence } = flags ?? {};
   return {

@@ -32,7 +32,7 @@ function getZoom(map: Map, { latitude, latitudeDelta, longitudeDelta }: MapRegio
   const stretch = Math.cos((latitude * Math.PI) / 180);
   const pixelsPerDegree = Math.min(x / longitudeDelta, (y * stretch) / latitudeDelta);
   const zoom = Math.log2((pixelsPerDegree * 360) / tileSize);
-  return Math.min(Math.max(Math.round(zoom), farthest), closest);
+  return Math.min(Math.max(Math.floor(zoom), farthest), closest);
 }
 
 function readRegion(map: Map): MapRegion {
