@@ -4,6 +4,7 @@ import { type CountryCode } from '@crunvo/records';
 import { PaymentMethodId } from '@/config/payments';
 import { settings } from '@/config/settings';
 import { setUpPhone } from '@/services/phone.fixture';
+import { getOrderTotals } from '../../orders/detail/totals';
 import { startCart } from '../filledCart.fixture';
 import { getCartSummary } from './cartSummary';
 import { getSummaryItems } from './summaryItems';
@@ -34,12 +35,15 @@ describe.each(countries)('in %s', (country) => {
       for (const product of products) await dinner.add(product, 2, true);
       if (coupon) await dinner.applyCoupon(coupon);
 
-      const rows = getSummaryItems(getCartSummary(await dinner.read(), true, country, undefined));
-      const total = rows.pop();
-      expect(total?.isTotal).toBe(true);
-      expect(addAmounts(...rows.map(({ value }) => value))).toBe(total?.value);
-      const { shoppingCart } = await dinner.order(PaymentMethodId.DATAPHONE_ID);
-      expect(shoppingCart.billTotal.total).toBe(total?.value);
+      const ofCart = getCartSummary(await dinner.read(), true, country, undefined);
+      const order = await dinner.order(PaymentMethodId.DATAPHONE_ID);
+      expect(order.shoppingCart.billTotal.total).toBe(ofCart.total);
+      for (const summary of [ofCart, getOrderTotals(order, false, country)]) {
+        const rows = getSummaryItems(summary);
+        const total = rows.pop();
+        expect(total).toMatchObject({ isTotal: true, value: ofCart.total });
+        expect(addAmounts(...rows.map(({ value }) => value))).toBe(ofCart.total);
+      }
     },
   );
 });
