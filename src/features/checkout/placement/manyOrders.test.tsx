@@ -1,0 +1,179 @@
+import { moneyParameters, roundToCoin } from '@crunvo/products';
+import { type Address, type BaseOrder } from '@crunvo/records';
+import { act } from '@testing-library/react-native';
+
+import { PaymentMethodId } from '@/config/payments';
+import { settings } from '@/config/settings';
+import { startCart } from '@/features/cart/filledCart.fixture';
+import { httpClient } from '@/platform/backEnd';
+import { postShippingAddress } from '@/services/addresses/requests';
+import { fetchOrderHistory } from '@/services/orders/requests';
+import { fetchPaymentMethods } from '@/services/payments/requests';
+import { setUpPhone } from '@/services/phone.fixture';
+import { postUser } from '@/services/users/requests';
+import { type CheckoutState, useCheckoutStore } from '@/stores/useCheckoutStore';
+import { useGeoStore } from '@/stores/useGeoStore';
+import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+import { useVendorsStore } from '@/stores/useVendorsStore';
+import { getShoppingCartTotals } from '@/utils/cart';
+
+import { usePlaceOrder } from './usePlaceOrder';
+
+jest.mock('@/config/settings', () => jest.requireActual('@/platform/ownSandbox.fixture').buildSettings());
+jest.mock('@/analytics');
+jest.mock('@/utils/notify');
+jest.mock('./pauses', () => ({ pauses: { beforePayment: 0, beforeDetails: 0 } }));
+
+/** `ORDERS=1000 npx jest --selectProjects app manyOrders` takes some minutes. */
+const wanted = Number(process.env.ORDERS ?? 25);
+const phone = setUpPhone(settings.API_URL);
+const { CASH_ID, DATAPHONE_ID } = PaymentMethodId;
+
+let seed = 20_261_223;
+/** The same dice in each run. */
+const roll = (sides: number) => {
+  seed = (seed * 48_271) % 2_147_483_647;
+  return seed % sides;
+};
+const pick = <Item,>(items: readonly Item[]) => items[roll(items.length)] as Item;
+
+const paths = [
+  '/api/z-ave/order',
+  '/api/z-ave/order',
+  '/api/carts/validate',
+  '/api/order/pending',
+  '/v2/order/history',
+  '*',
+];
+const faults = [
+  { kind: 'late' },
+  { kind: 'lose' },
+  { kind: 'drop' },
+  { kind: 'status', status: 500 },
+  { kind: 'status', status: 504 },
+  // Longer than the app's patience: the order is made when nobody listens any more.
+  { kind: 'slow', milliseconds: 500 },
+];
+
+interface Customer {
+  enter: () => void;
+  isRegistered: boolean;
+  /** What they have agreed to pay for each order. */
+  agreed: number[];
+}
+
+async function arrive(number: number): Promise<Customer> {
+  const isRegistered = roll(2) === 0;
+  const enter = await (isRegistered ? phone.signUp(`ana${number}@example.com`) : phone.enterAnonymously());
+  if (isRegistered)
+    await postUser({ name: 'Ana', lastname: 'Mora', country: { id: 1, name: 'ECUADOR' } } as never);
+  return { enter, isRegistered, agreed: [] };
+}
+
+/** The customer fills a cart and comes to the pay button. */
+async function comeToCheckout({ isRegistered }: Customer): Promise<void> {
+  const code = isRegistered ? 'EC' : pick(['EC', 'CO', 'CL', 'AR', 'VE'] as const);
+  const cart = await startCart(code);
+  await cart.add(pick([20, 24]), 3 + roll(3), roll(2) === 0);
+  await cart.show();
+  const { lat, lng } = useGeoStore.getState().selectedLocation ?? {};
+  const { shoppingCart } = useShoppingCartStore.getState();
+  const address = {
+    ...{ nickname: 'HOME', default: true, mainStreet: 'Av. Central 12', number: 'N35' },
+    ...{ secondaryStreet: '', reference: '', numberContactAddress: '0991234567', lat, lng },
+    country: { id: 1, name: 'ECUADOR' },
+  } as Address;
+  useShippingAddressStore.setState({
+    selectedShippingAddress: isRegistered ? await postShippingAddress(address) : address,
+  });
+
+  const methodId = pick([CASH_ID, DATAPHONE_ID]);
+  const methods = await fetchPaymentMethods('1', useVendorsStore.getState().selectedVendorId);
+  const tipAmount = methodId === CASH_ID ? 0 : pick([0, 1]);
+  usePaymentsStore.setState({ selectedPaymentMethodId: methodId });
+  const total = getShoppingCartTotals(methodId, tipAmount, shoppingCart, methods, code) ?? 0;
+  useCheckoutStore.getState().reset();
+  useCheckoutStore.setState({
+    tipAmount,
+    agreedTotal: roundToCoin(total, moneyParameters[code].decimalPoints),
+    userFormValues: {
+      ...{ name: 'Ana', lastName: 'Mora', email: 'ana@example.com', phone: '0991234567' },
+      ...{ documentType: 'CI', document: '1712345678' },
+    },
+  });
+}
+
+const hasEnded = ({ step, placementFailure }: CheckoutState) => step === 'RESOLVED' || placementFailure;
+
+const waitForEnd = () =>
+  new Promise<void>((resolve) => {
+    const end = useCheckoutStore.subscribe((state) => {
+      if (!hasEnded(state)) return;
+      end();
+      resolve();
+    });
+  });
+
+const readCents = ({ shoppingCart }: BaseOrder) => Math.round(shoppingCart.billTotal.total * 100);
+
+test(
+  `${wanted} orders through random faults: none is lost, none doubled, each costs what was agreed`,
+  async () => {
+    httpClient.defaults.timeout = 400;
+    const customers: Customer[] = [];
+    const seen = { faults: 0, presses: 0, newTotals: 0 };
+    const screen = phone.show(usePlaceOrder, () => undefined);
+
+    for (let number = 0; number < wanted; number++) {
+      const isKnown = customers.length > 0 && roll(2) === 0;
+      const customer = isKnown ? pick(customers) : await act(() => arrive(number));
+      if (!isKnown) customers.push(customer);
+      act(() => customer.enter());
+      await act(() => comeToCheckout(customer));
+
+      if (roll(10) === 0) {
+        const vendorId = Number(useVendorsStore.getState().selectedVendorId);
+        const price = {
+          price: vendorId === 1 || vendorId === 34 ? 4 + roll(300) / 100 : 9000 + roll(50) * 10,
+        };
+        await act(() => phone.control(`products/${vendorId * 1000 + 20}`, price, 'PUT'));
+      }
+      for (let count = roll(4); count > 0; count--) {
+        await phone.demandFault({ ...pick(faults), path: pick(paths), times: 1 + roll(2) });
+        seen.faults++;
+      }
+      let agreed: number | undefined;
+      for (let press = 0; useCheckoutStore.getState().step !== 'RESOLVED'; press++) {
+        if (press === 12) throw new Error(`Order ${number} can't be placed`);
+        // Nobody has to try more often than a few times.
+        if (press === 6) await phone.control('faults', undefined, 'DELETE');
+        const before = agreed;
+        agreed = useCheckoutStore.getState().agreedTotal;
+        if (before !== undefined && before !== agreed) seen.newTotals++;
+        seen.presses++;
+        await act(async () => {
+          const end = waitForEnd();
+          screen.hooks().placeOrder();
+          screen.hooks().placeOrder();
+          await end;
+        });
+      }
+      customer.agreed.push(Math.round((agreed ?? 0) * 100));
+      await phone.control('faults', undefined, 'DELETE');
+    }
+
+    httpClient.defaults.timeout = 30_000;
+    // What was made too late is there by now.
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    const sort = (amounts: number[]) => amounts.sort((one, other) => one - other);
+    for (const customer of customers) {
+      act(() => customer.enter());
+      const orders = await act(() => fetchOrderHistory({ size: 1000 }));
+      expect(sort(orders.map(readCents))).toEqual(sort(customer.agreed));
+    }
+    if (wanted > 100) console.log(`${wanted} orders of ${customers.length} customers`, seen);
+  },
+  30 * 60_000,
+);
