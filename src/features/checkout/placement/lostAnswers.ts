@@ -52,17 +52,21 @@ export async function findUnclearOrder(cart: Cart): Promise<Order | undefined> {
   }
 }
 
-/** Sends a cart that becomes an order. When the answer gets lost, the customer's orders tell. */
+/**
+ * Sends a cart that becomes an order. When the answer gets lost, the customer's orders tell. So they do when a cart is
+ * refused that was sent before: perhaps it is an order by now.
+ */
 export async function sendOnce(cart: Cart, send: () => Promise<Order>): Promise<Order> {
+  const wasUnclear = useCheckoutStore.getState().unclearCart?.id === cart.id;
   setUnclearCart(cart);
   try {
     const order = await send();
     setUnclearCart(undefined);
     return order;
   } catch (failure) {
-    const isRefused = wasRefused(failure);
-    const placed = isRefused ? undefined : await findPlacedOrder(cart).catch(() => undefined);
-    if (isRefused || placed) setUnclearCart(undefined);
+    const isClear = wasRefused(failure) && !wasUnclear;
+    const placed = isClear ? undefined : await findPlacedOrder(cart).catch(() => undefined);
+    if (isClear || placed) setUnclearCart(undefined);
     if (placed) return placed;
     throw toPlacementError(failure);
   }
