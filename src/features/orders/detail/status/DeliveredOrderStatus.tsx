@@ -1,24 +1,37 @@
+import { type Order } from '@crunvo/records';
 import { StyleSheet, Text, View } from 'react-native';
 
 import orderDelivered from '@/assets/animations/orderDelivered.json';
 import { Animation } from '@/components/global/Animation';
 import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
+import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
+import { RateOrder } from './RateOrder';
 import { RenameOrder, type RenameOrderProps } from './RenameOrder';
 
 interface DeliveredOrderStatusProps extends RenameOrderProps {
+  orderDetails: Order | undefined;
   title: string;
   description: string;
 }
 
 /** The food has arrived. */
-export function DeliveredOrderStatus({ title, description, name, onRename }: DeliveredOrderStatusProps) {
+export function DeliveredOrderStatus({
+  orderDetails,
+  title,
+  description,
+  name,
+  onRename,
+}: DeliveredOrderStatusProps) {
   const isAnonymous = useAuthStore((state) => state.isAnonymous);
+  const isRatingOffered = useAppParametersStore(
+    ({ appParameters }) => appParameters?.featureFlags?.withRatingOrder,
+  );
   return (
     <View style={styles.page}>
       <Animation source={orderDelivered} style={styles.animation} />
@@ -34,9 +47,10 @@ export function DeliveredOrderStatus({ title, description, name, onRename }: Del
           <Text style={styles.invitation} {...recordable}>
             {t('orderDetails.buyFaster2').toUpperCase()}
           </Text>
-          <RenameOrder name={name} onRename={onRename} />
         </>
       )}
+      {isRatingOffered && <RateOrder order={orderDetails} />}
+      {isAnonymous && <RenameOrder name={name} onRename={onRename} />}
     </View>
   );
 }

@@ -48,7 +48,7 @@ export function StatusSection({ view, arrival, name, onRename }: StatusSectionPr
       return (
         <View>
           {steps}
-          <DeliveredOrderStatus {...texts} name={name} onRename={onRename} />
+          <DeliveredOrderStatus {...texts} orderDetails={order} name={name} onRename={onRename} />
         </View>
       );
     case 'CANCELLED':
