@@ -1,23 +1,15 @@
 import * as SplashScreen from 'expo-splash-screen';
 import { lazy, Suspense } from 'react';
-import { LogBox, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import '@/i18n';
 import { GestureRoot } from '@/components/global/GestureRoot';
-import { settings } from '@/config/settings';
 import { Navigator } from '@/navigation/Navigator';
-import { configureGoogleSignIn } from '@/platform/socialSignIn';
 
 import { Layout } from './Layout';
 import { Providers } from './Providers';
 import { screens, sharedPieces } from './screens';
 import { startServices } from './startUp';
 
-LogBox.ignoreLogs(['Setting a timer']);
-configureGoogleSignIn({
-  webClientId: settings.GOOGLE_WEB_CLIENT_ID,
-  iosClientId: settings.GOOGLE_IOS_CLIENT_ID,
-});
 startServices();
 
 /** Shows the pieces that screens are made of, at "?gallery" in the browser. Builds don't contain it. */

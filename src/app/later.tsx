@@ -10,12 +10,11 @@ const { useFile, read, tryOnce } = createFile(() => import('./laterParts'));
 const restTime = 1500;
 
 /** Reads ahead, so that whatever is opened later is there at once, with or without a network. */
-export function useReadAhead(isOnScreen: boolean): void {
+export function useReadAhead(): void {
   useEffect(() => {
-    if (!isOnScreen) return;
     const timer = setTimeout(read, restTime);
     return () => clearTimeout(timer);
-  }, [isOnScreen]);
+  }, []);
 }
 
 /** What the first screen does without. */

@@ -7,6 +7,7 @@ import { type PropsWithChildren } from 'react';
 
 import { CONSTANTS } from '@/config/constants';
 import { appParametersIdsByCountry } from '@/config/countries';
+import { useSetupLiveOrders } from '@/listeners/useSetupLiveOrders';
 import { signOut } from '@/platform/identity';
 import { setUpOwnSandbox } from '@/platform/ownSandbox.fixture';
 import { useFetchCategoriesWithProducts } from '@/services/products/hooks';
@@ -18,9 +19,7 @@ import { useGeoStore } from '@/stores/useGeoStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 
-import { useListeners } from './useListeners';
-import { useSetupLiveOrders } from './useSetupLiveOrders';
-import { useSetupTessal } from './useSetupTessal';
+import { useListeners, useSetupTessal } from './startUp';
 
 const noScreens = {
   returnToStart: () => {},

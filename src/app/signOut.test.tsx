@@ -7,10 +7,9 @@ import { type PropsWithChildren } from 'react';
 import { WebSocket } from 'ws';
 
 import { COLOMBIA, ECUADOR } from '@/config/countries';
+import { useSignOut } from '@/features/account/useSignOut';
 import { useFirebaseNotifications } from '@/listeners/useFirebaseNotifications';
-import { useListeners } from '@/listeners/useListeners';
 import { useSetupLiveOrders } from '@/listeners/useSetupLiveOrders';
-import { useSetupTessal } from '@/listeners/useSetupTessal';
 import { signOut as endSession } from '@/platform/identity';
 import { setUpOwnSandbox } from '@/platform/ownSandbox.fixture';
 import { google } from '@/platform/socialSignIn';
@@ -36,7 +35,7 @@ import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 
-import { useSignOut } from './useSignOut';
+import { useListeners, useSetupTessal } from './startUp';
 
 jest.mock('@/config/settings', () => jest.requireActual('@/platform/ownSandbox.fixture').buildSettings());
 jest.mock('@/platform/socialSignIn/openPage');

@@ -1,0 +1,88 @@
+import dayjs from 'dayjs';
+import 'dayjs/locale/es';
+import { LogBox } from 'react-native';
+
+import '@/i18n';
+import { type SegmentClient, useSetupAnalytics } from '@/analytics';
+import { settings } from '@/config/settings';
+import { useFirebaseNotifications } from '@/listeners/useFirebaseNotifications';
+import { useListenAddresses } from '@/listeners/useListenAddresses';
+import { useListenBillingData } from '@/listeners/useListenBillingData';
+import { useListenCatalogue } from '@/listeners/useListenCatalogue';
+import { useListenGeo } from '@/listeners/useListenGeo';
+import { useListenStores } from '@/listeners/useListenStores';
+import { type AccountScreens, useListenUser } from '@/listeners/useListenUser';
+import { useListenVendor } from '@/listeners/useListenVendor';
+import { useSetupAppParameters } from '@/listeners/useSetupAppParameters';
+import { useSetupLiveOrders } from '@/listeners/useSetupLiveOrders';
+import { useSetupShoppingCart } from '@/listeners/useSetupShoppingCart';
+import { useDeepLinks } from '@/navigation/deepLinks/useDeepLinks';
+import { useDynamicLinkListener } from '@/navigation/deepLinks/useDynamicLinkListener';
+import { navigationRef } from '@/navigation/navigationRef';
+import { type Screens } from '@/navigation/routes';
+import { startErrorReporter } from '@/platform/errorReporter';
+import { configureGoogleSignIn } from '@/platform/socialSignIn';
+import { initGoogleApiKey } from '@/utils/location';
+import { getSanitizedLocaleUtility } from '@/utils/texts';
+
+import { useReadAhead } from './later';
+
+/*
+ * The start of the app, in its order. Only splash screen and fonts come before: `firstScreen.ts` holds the one
+ * until it has the others, and reads the rest of the app meanwhile.
+ */
+
+/** Runs before any screen exists. */
+export function startServices(): void {
+  LogBox.ignoreLogs(['Setting a timer']);
+  configureGoogleSignIn({
+    webClientId: settings.GOOGLE_WEB_CLIENT_ID,
+    iosClientId: settings.GOOGLE_IOS_CLIENT_ID,
+  });
+  initGoogleApiKey();
+  startErrorReporter();
+  dayjs.locale(getSanitizedLocaleUtility());
+}
+
+interface SetUpProps {
+  screens: Screens;
+  onSegmentClient: (client?: SegmentClient) => void;
+}
+
+/** Runs once the first picture is on the screen: every long-lived subscription, closed with the app. */
+export function SetUp({ screens, onSegmentClient }: SetUpProps) {
+  useSetupTessal(onSegmentClient);
+  useListeners(accountScreens);
+  useDynamicLinkListener();
+  useDeepLinks(screens);
+  useFirebaseNotifications();
+  useSetupLiveOrders();
+  useSetupAppParameters();
+  useReadAhead();
+  return null;
+}
+
+/** Connects the app with the commerce platform: the cart first, then the events. */
+export function useSetupTessal(onSegmentClient?: (client?: SegmentClient) => void): void {
+  useSetupShoppingCart();
+  useSetupAnalytics(onSegmentClient);
+}
+
+/** Keeps the stores true to each other. When one change concerns several of them, they act in this order. */
+export function useListeners(accountScreens: AccountScreens): void {
+  useListenUser(accountScreens);
+  useListenStores();
+  useListenVendor();
+  useListenAddresses();
+  useListenGeo();
+  useListenBillingData();
+  useListenCatalogue();
+}
+
+const accountScreens: AccountScreens = {
+  returnToStart: () => {
+    if (navigationRef.isReady()) navigationRef.resetRoot({ index: 0, routes: [{ name: 'TabNavigator' }] });
+  },
+  openProfileCompletion: () => navigationRef.navigate('SecondStep'),
+  openPhoneVerification: (customer) => navigationRef.navigate('VerifyPhone', customer),
+};
