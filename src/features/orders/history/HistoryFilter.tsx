@@ -5,6 +5,7 @@ import { Icon, type IconName } from '@/components/global/Icon';
 import { LongButton } from '@/components/global/LongButton';
 import { RowRadio } from '@/components/global/RadioButton';
 import { Sheet } from '@/components/global/Sheet';
+import { SheetTitle } from '@/components/global/Sheet/SheetTitle';
 import { Touchable } from '@/components/global/Touchable';
 import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
@@ -36,7 +37,6 @@ const FilterItem = ({ isSelected, item: { name, icon }, onSelect }: FilterItemPr
 
 interface HistoryFilterProps<Item extends Choice> {
   title: string;
-  icon: IconName;
   data: Item[];
   selectedItem: Item;
   onApply: (item: Item) => void;
@@ -45,7 +45,6 @@ interface HistoryFilterProps<Item extends Choice> {
 /** Shows by what the history is narrowed, and opens the other choices. */
 export function HistoryFilter<Item extends Choice>({
   title,
-  icon,
   data,
   selectedItem,
   onApply,
@@ -69,7 +68,6 @@ export function HistoryFilter<Item extends Choice>({
         aria-label={`${title}: ${selectedItem.name}`}
         onPress={open}
       >
-        <Icon name={icon} size={20} />
         <Text style={styles.pillText} numberOfLines={1} {...recordable}>
           {selectedItem.name}
         </Text>
@@ -82,10 +80,8 @@ export function HistoryFilter<Item extends Choice>({
         snapPoints={[370]}
         footer={<LongButton centerText={t('common.apply')} onPress={apply} />}
       >
-        <Text style={styles.title} role="heading" {...recordable}>
-          {title.toUpperCase()}
-        </Text>
-        <View role="radiogroup" aria-label={title}>
+        <SheetTitle>{title}</SheetTitle>
+        <View role="radiogroup" style={styles.choices} aria-label={title}>
           {data.map((item) => (
             <FilterItem
               key={item.id}
@@ -107,14 +103,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: $space.s,
     minHeight: $touchSize,
-    paddingHorizontal: $space.m,
+    paddingHorizontal: $space.l,
     borderWidth: 1,
     borderColor: $palette.gray2,
     borderRadius: $radius.pill,
     backgroundColor: $palette.white,
   },
   pillText: { ...$type.smallLabel, flex: 1, color: $palette.textBlack },
-  title: { ...$type.subheading, marginBottom: $space.s, color: $palette.textBlack },
+  choices: { paddingTop: $space.s },
   item: { flexDirection: 'row', alignItems: 'center', gap: $space.m, minHeight: $touchSize },
   itemName: { ...$type.body, flex: 1, color: $palette.textBlack },
 });

@@ -56,8 +56,8 @@ export function OrderHistory() {
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />}
     >
       <View style={styles.filters}>
-        <HistoryFilter title={t('profile.ordersHistory.orderType')} icon="filter" {...types} />
-        <HistoryFilter title={t('profile.ordersHistory.orderDate')} icon="calendar" {...dates} />
+        <HistoryFilter title={t('profile.ordersHistory.orderType')} {...types} />
+        <HistoryFilter title={t('profile.ordersHistory.orderDate')} {...dates} />
       </View>
       <HistorySection
         title={t('profile.titleOrdersInProcess').toUpperCase()}
