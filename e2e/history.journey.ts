@@ -80,7 +80,7 @@ journey(
     // The order that the customer once began to rate.
     await narrow('Tipo de pedido', 'CRUNVO Express');
     await orders.first().click();
-    await page.getByRole('radio', { name: '4 de 5 estrellas' }).click();
+    await page.getByRole('button', { name: '4 de 5 estrellas' }).click();
     await press(page, 'Calificar');
     await expect(ratingDialog(page)).toBeHidden();
     await expect(page.getByText('Calificaste tu pedido')).toBeInViewport();
