@@ -2,7 +2,16 @@ import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
 
 import { ApiError } from './apiError';
 import { addLegalPages } from './appParameters/legalPages';
-import { addCommerce, Coupons, Menu, Orders, PaymentMethods, Restaurants } from './commerce';
+import {
+  addCommerce,
+  ChargeBook,
+  Coupons,
+  Menu,
+  Orders,
+  PaymentMethods,
+  Restaurants,
+  SavedCards,
+} from './commerce';
 import { addControl } from './control/routes';
 import { ControlSections } from './control/sections';
 import { addCustomers, Customers } from './customers';
@@ -42,6 +51,8 @@ export interface Sandbox {
   coupons: Coupons;
   paymentMethods: PaymentMethods;
   orders: Orders;
+  chargeBook: ChargeBook;
+  savedCards: SavedCards;
   customers: Customers;
   devices: Devices;
   inbox: Inbox;
@@ -69,6 +80,7 @@ export async function buildSandbox({
   const liveValues = new LiveValues(store);
   const coupons = new Coupons(store, documents);
   const outbox = new Outbox(store);
+  const orders = new Orders(store, documents, liveValues, coupons, secondsPerStep);
   const sandbox: Sandbox = {
     http,
     store,
@@ -81,7 +93,9 @@ export async function buildSandbox({
     restaurants: new Restaurants(store),
     coupons,
     paymentMethods: new PaymentMethods(store),
-    orders: new Orders(store, documents, liveValues, coupons, secondsPerStep),
+    orders,
+    chargeBook: new ChargeBook(store, orders),
+    savedCards: new SavedCards(store),
     customers: new Customers(store),
     devices: new Devices(store, new PushService(liveValues, outbox)),
     inbox: new Inbox(store),

@@ -3,7 +3,7 @@ export interface ApiErrorBody {
   status?: number;
   /** The status of a failed order creation. */
   statusCode?: number;
-  error?: string | { message: string };
+  error?: string | { message: string; code?: string };
   message?: string;
   code?: string;
   /** Refused fields: `value` is the message to show at `field`. */

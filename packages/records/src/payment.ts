@@ -56,6 +56,8 @@ export interface Card {
   userId?: string;
   cardHolder?: string;
   cardHolderDni?: string;
+  document?: string;
+  documentType?: string;
   company?: string;
   firstSix?: NumericText;
   lastFour?: NumericText;

@@ -9,7 +9,7 @@ import { addStores } from './stores';
 export { Menu } from './catalogue';
 export { Coupons } from './coupons';
 export { Orders } from './orders';
-export { PaymentMethods } from './payments';
+export { ChargeBook, PaymentMethods, SavedCards } from './payments';
 export { type Point, Restaurants } from './stores';
 
 /** What the brand sells, where and for how much, and who has ordered it. */

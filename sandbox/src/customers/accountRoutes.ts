@@ -9,7 +9,7 @@ const wrongCredentials = ['auth/wrong-password', 'auth/user-not-found'];
 
 /** What goes through the back end although the identity service keeps the accounts and their passwords. */
 export function addAccountRoutes(sandbox: Sandbox): void {
-  const { http, documents, identities, customers, devices, inbox, orders, coupons } = sandbox;
+  const { http, documents, identities, customers, devices, inbox, orders, coupons, savedCards } = sandbox;
 
   async function isPasswordOf(email: unknown, password: unknown): Promise<boolean> {
     try {
@@ -52,6 +52,7 @@ export function addAccountRoutes(sandbox: Sandbox): void {
     inbox.forget(uid);
     orders.forget(uid);
     coupons.forget(uid);
+    savedCards.forget(uid);
     listCarts(documents, uid).forEach(({ path }) => documents.delete(path));
     return {};
   });

@@ -76,4 +76,10 @@ export class PaymentMethods {
     );
     return names.includes(paymentId);
   }
+
+  /** Whether a provider takes cards of a brand there. */
+  acceptsBrand(market: Market, providerId: number, brand: string): boolean {
+    const provider = providers[market.country.code].find(({ id }) => id === providerId);
+    return provider?.cc_brands.some(({ name }) => name === brand) ?? false;
+  }
 }

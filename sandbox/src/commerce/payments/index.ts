@@ -3,8 +3,14 @@ import { type NumericText } from '@crunvo/records';
 import { notFound } from '../../apiError';
 import { type Sandbox } from '../../server';
 import { findMarket, markets } from '../countries';
+import { addChargeControl } from './control';
+import { addDeUna } from './deUna';
+import { addESitef } from './eSitef';
+import { addMercadoPago } from './mercadoPago';
 
+export { ChargeBook } from './ChargeBook';
 export { PaymentMethods } from './PaymentMethods';
+export { SavedCards } from './SavedCards';
 
 const requireVendor = (vendorId: NumericText) => {
   const market = findMarket(vendorId);
@@ -12,8 +18,14 @@ const requireVendor = (vendorId: NumericText) => {
   throw notFound(`There is no vendor ${vendorId}`);
 };
 
-/** What checkout offers to pay with. */
-export function addPayments({ http, paymentMethods, controlSections }: Sandbox): void {
+/** What checkout offers to pay with, and who charges it. */
+export function addPayments(sandbox: Sandbox): void {
+  const { http, paymentMethods, controlSections } = sandbox;
+  addDeUna(sandbox);
+  addESitef(sandbox);
+  addMercadoPago(sandbox);
+  addChargeControl(sandbox);
+
   /** The same for both services. Anybody may ask. */
   http.get<{ Params: { vendorId: NumericText } }>(
     '/api/payment-method/vendor/:vendorId/channel/:channelId',

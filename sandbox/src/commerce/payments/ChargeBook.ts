@@ -1,0 +1,82 @@
+import { type IsoDate, type OrderStatusOption } from '@crunvo/records';
+
+import { type Section, type Store } from '../../store';
+import { type Orders } from '../orders';
+import { isCanceled, type PlacedOrder } from '../orders/placedOrder';
+
+export interface BookEntry {
+  id: number;
+  at: IsoDate;
+  kind: 'charge' | 'refund';
+  orderId: number;
+  providerId: number;
+  amount: number;
+  status: OrderStatusOption;
+}
+
+/**
+ * Every charge and refund that a provider was asked for. An order can be charged twice, as it can outside: its
+ * own record would count the second as the first, this book shows both.
+ */
+export class ChargeBook {
+  private readonly kept: Section<{ entries: BookEntry[] }>;
+
+  constructor(
+    private readonly store: Store,
+    private readonly orders: Orders,
+  ) {
+    this.kept = store.section('chargeBook', () => ({ entries: [] }));
+    orders.onStep((order) => {
+      if (isCanceled(order)) this.refund(order.id);
+    });
+  }
+
+  get entries(): readonly BookEntry[] {
+    return this.kept.value.entries;
+  }
+
+  charge(order: PlacedOrder, status: OrderStatusOption): BookEntry {
+    const amount = order.attempts.at(-1)?.amount ?? 0;
+    const entry = this.write({
+      kind: 'charge',
+      orderId: order.id,
+      providerId: order.paymentMethodId,
+      amount,
+      status: 'PENDING',
+    });
+    if (status !== 'PENDING') this.settle(entry.id, status);
+    return entry;
+  }
+
+  /** The bank has made up its mind, which it does once. */
+  settle(entryId: number, status: OrderStatusOption): void {
+    const entry = this.entries.find(({ id, kind }) => id === entryId && kind === 'charge');
+    if (entry?.status !== 'PENDING') return;
+    entry.status = status;
+    if (status === 'APPROVED') {
+      const order = this.orders.markPaid(entry.orderId);
+      if (!order || isCanceled(order)) this.refund(entry.orderId);
+    } else this.orders.markRejected(entry.orderId);
+    this.store.save();
+  }
+
+  /** All that was paid for an order goes back, once. */
+  private refund(orderId: number): void {
+    const of = (kind: BookEntry['kind']) =>
+      this.entries.filter((entry) => entry.orderId === orderId && entry.kind === kind);
+    const paid = of('charge').filter(({ status }) => status === 'APPROVED');
+    paid
+      .slice(of('refund').length)
+      .forEach(({ providerId, amount }) =>
+        this.write({ kind: 'refund', orderId, providerId, amount, status: 'APPROVED' }),
+      );
+  }
+
+  private write(entry: Omit<BookEntry, 'id' | 'at'>): BookEntry {
+    const { entries } = this.kept.value;
+    const written = { ...entry, id: entries.length + 1, at: new Date().toISOString() };
+    entries.push(written);
+    this.store.save();
+    return written;
+  }
+}
