@@ -80,7 +80,7 @@ journey(
       return rows.length - 1; // The first row sets the pace.
     };
     await page.goto('/paymentRedirect');
-    await expect(page.getByRole('tab', { name: /^Inicio/ })).toBeInViewport();
+    await expect(page.getByRole('heading', { name: 'PEDIDOS' })).toBeInViewport();
     expect(await countOrders()).toBe(0);
 
     await cart.order(quito);
