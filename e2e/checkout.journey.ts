@@ -1,0 +1,131 @@
+import { type OrderRequest } from '@crunvo/records';
+import { type Page } from '@playwright/test';
+
+import { openCart } from './support/cart';
+import { allowPosition, followLink, openHome, quito } from './support/customer';
+import { expect, journey } from './support/journey';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
+const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
+
+interface Stranger {
+  phone: string;
+  document: string;
+}
+
+/** Somebody without an account says who they are. */
+async function introduce(page: Page, { phone, document }: Stranger): Promise<void> {
+  await field(page, 'Ingresa tu correo electrónico').fill('eva@example.com');
+  await field(page, 'Nombre').fill('Eva');
+  await field(page, 'Apellido').fill('Mora');
+  await field(page, 'Número de teléfono').fill(phone);
+  await field(page, 'Número de documento').fill(document);
+  await page.getByRole('button', { name: 'Continuar' }).dblclick();
+}
+
+/** And where the courier finds them. */
+async function giveAddress(page: Page): Promise<void> {
+  await press(page, /^Dirección de entrega/);
+  await field(page, 'Referencia').fill('Casa azul');
+  for (const name of ['Calle secundaria', /^Número de casa/])
+    if (await field(page, name).count()) await field(page, name).fill('12');
+  await press(page, 'Guardar dirección');
+  await expect(page.getByRole('button', { name: /^Dirección de entrega ?Cambiar/ })).toBeInViewport();
+}
+
+/** Pays, and gives the order that the app sends. */
+async function pay(page: Page): Promise<OrderRequest> {
+  const sent = page.waitForRequest((request) => /\/z-ave\/(v2\/)?order$/.test(request.url()));
+  const consent = page.getByRole('checkbox', { name: /^Acepto/ });
+  if (await consent.count()) await consent.click();
+  await page.getByRole('button', { name: /^Pagar ahora/ }).dblclick();
+  const order = (await sent).postDataJSON() as OrderRequest;
+  await expect(page.getByRole('heading', { name: '¡PEDIDO RECIBIDO!' })).toBeVisible();
+  return order;
+}
+
+for (const { country, vendorId, latitude, longitude, note, handedOver, ...stranger } of [
+  {
+    country: 'Ecuador',
+    vendorId: 1,
+    latitude: -0.1807,
+    longitude: -78.4678,
+    phone: '0991234567',
+    document: '1710034065',
+    note: '20,50',
+    handedOver: 20.5,
+  },
+  {
+    country: 'Colombia',
+    vendorId: 4,
+    latitude: 4.6534,
+    longitude: -74.0836,
+    phone: '3001234567',
+    document: '1032456789',
+    note: '100.000',
+    handedOver: 100_000,
+  },
+  {
+    country: 'Chile',
+    vendorId: 7,
+    latitude: -33.4372,
+    longitude: -70.6506,
+    phone: '912345678',
+    document: '12345678-K',
+    note: '20.000',
+    handedOver: 20_000,
+  },
+  {
+    country: 'Argentina',
+    vendorId: 10,
+    latitude: -34.6037,
+    longitude: -58.3816,
+    phone: '1123456789',
+    document: '30123456',
+    note: '50000',
+    handedOver: 50_000,
+  },
+  {
+    country: 'Venezuela',
+    vendorId: 34,
+    latitude: 10.4931,
+    longitude: -66.8537,
+    phone: '04121234567',
+    document: '12345678',
+    note: '50',
+    handedOver: 50,
+  },
+])
+  journey(
+    `a stranger in ${country} says who and where they are, and gets change`,
+    async ({ page, context }) => {
+      await allowPosition(context);
+      await context.setGeolocation({ latitude, longitude });
+      await openHome(page, country);
+      await (await openCart(page)).fill({ latitude, longitude, vendorId, amount: 5 });
+      await page.goto('/shopping-cart');
+      await press(page, /^Ir a pagar/);
+      await introduce(page, stranger);
+      await giveAddress(page);
+      await page.getByRole('radio', { name: 'Efectivo' }).click();
+      await page.getByRole('switch', { name: 'Pagar con el valor exacto' }).click();
+      await field(page, '¿Con cuánto vas a pagar?').fill(note);
+      const order = await pay(page);
+      expect(order.paymentMethod[0]?.customerCashAmount).toBe(handedOver);
+    },
+  );
+
+journey('whoever picks up needs no address, and orders for now', async ({ page, context }) => {
+  await allowPosition(context);
+  await openHome(page);
+  await press(page, /^PIDE Y/);
+  await expect(page.getByText(/Ahora - Crunvo/).first()).toBeVisible();
+  await (await openCart(page)).fill({ ...quito, amount: 5, channelId: 3 });
+  await followLink(page, '/shopping-cart');
+  await press(page, /^Ir a pagar/);
+  await introduce(page, { phone: '0991234567', document: '1710034065' });
+  await page.getByRole('radio', { name: 'Efectivo' }).click();
+  await expect(page.getByText('Dirección de entrega')).toHaveCount(0);
+  const order = await pay(page);
+  expect(order).toMatchObject({ allocation: 'PICKUP_TO_GO', pickup: { forNow: true } });
+});
