@@ -48,7 +48,7 @@ function useDunaConsent() {
 
 /** All that stands between a cart and its order. */
 export function useCheckout() {
-  const { total, exactTotal, summary } = useCheckoutTotals();
+  const { total, summary } = useCheckoutTotals();
   const forms = useCheckoutForms(total);
   const { billingFormMethods, cashPaymentFormMethods } = forms;
   const { isValid: isBillingFormValid } = useFormState({ control: billingFormMethods.control });
@@ -73,7 +73,6 @@ export function useCheckout() {
   );
   const { isPaying, payHandler } = usePay({
     total,
-    exactTotal,
     getTypedCash: () => cashPaymentFormMethods.getValues('amount'),
     isDunaTicked: dunaConsent.isAsked && dunaConsent.isTicked,
     submitBilling,

@@ -13,7 +13,7 @@ import { calculatePaymentTaxesHelper, getShoppingCartTotals, roundAmountUtility 
 
 import { getCartSummary } from '../cart/totals/cartSummary';
 
-/** What the order costs with the chosen way to pay and the tip. */
+/** What the order costs with the chosen way to pay and the tip, in whole coins. */
 export function useCheckoutTotals() {
   const { code } = useCountriesStore(orDefaultCountry);
   const cart = useShoppingCartStore((state) => state.shoppingCart);
@@ -24,13 +24,11 @@ export function useCheckoutTotals() {
   const { data: methods } = useFetchPaymentMethods();
 
   const taxes = calculatePaymentTaxesHelper(methodId, cart, methods, withOldIGTF);
-  const exactTotal = getShoppingCartTotals(methodId, tipAmount, cart, methods, code, withOldIGTF) ?? 0;
-  const total = roundToCoin(exactTotal, moneyParameters[code].decimalPoints);
+  const sum = getShoppingCartTotals(methodId, tipAmount, cart, methods, code, withOldIGTF) ?? 0;
+  const total = roundToCoin(sum, moneyParameters[code].decimalPoints);
   const summary = cart && getCartSummary(cart, isDelivery, code, methodId);
   return {
     total,
-    /** Before it is rounded to the currency's coin. */
-    exactTotal,
     summary: summary && {
       ...summary,
       subTotal: roundAmountUtility(code, methodId, summary.subTotal),

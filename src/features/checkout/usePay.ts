@@ -71,7 +71,6 @@ function useSaveDunaConsent() {
 
 interface Agreement {
   total: number;
-  exactTotal: number;
   getTypedCash: () => string;
   isDunaTicked: boolean;
   submitBilling: () => Promise<void>;
@@ -94,7 +93,7 @@ function describeOrder(billing: BillingData | undefined) {
 }
 
 /** Hands over to the sending of the order. Whatever fails before that is told, and leaves the customer where they are. */
-export function usePay({ total, exactTotal, getTypedCash, isDunaTicked, submitBilling }: Agreement) {
+export function usePay({ total, getTypedCash, isDunaTicked, submitBilling }: Agreement) {
   const navigation = useNavigation();
   const { isRegistered } = useCustomer();
   const saveDunaConsent = useSaveDunaConsent();
@@ -107,7 +106,7 @@ export function usePay({ total, exactTotal, getTypedCash, isDunaTicked, submitBi
     logAttempt(isRegistered);
     const { selectedBillingData: billing } = useBillingDataStore.getState();
     useCheckoutStore.setState({
-      agreedTotal: exactTotal,
+      agreedTotal: total,
       customerCashAmount: getCashAmount(getTypedCash(), total),
       // An account has records of its own.
       ...(isRegistered && { sameBilling: false }),

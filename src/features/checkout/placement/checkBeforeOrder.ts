@@ -29,13 +29,14 @@ const storeAlerts: Record<string, TextKey | undefined> = {
 /** A new total is agreed to by trying again: the customer reads it in the failure view. */
 function requireAgreedTotal(total: number): void {
   const { agreedTotal, customerCashAmount, payWithExactAmount } = useCheckoutStore.getState();
-  if (total === agreedTotal) return;
+  const shown = currencyFormatUtility({ number: total });
+  // What is less than a coin stood on no button.
+  if (agreedTotal !== undefined && shown === currencyFormatUtility({ number: agreedTotal })) return;
   const isEnough = !payWithExactAmount && Number(customerCashAmount) >= total;
   useCheckoutStore.setState({
     agreedTotal: total,
     customerCashAmount: isEnough ? customerCashAmount : String(total),
   });
-  const shown = currencyFormatUtility({ number: total });
   throw new PlacementError(t('purchaseState.errors.totalHasChanged', { total: shown }));
 }
 
