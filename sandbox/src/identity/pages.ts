@@ -1,8 +1,8 @@
 import { randomBytes } from 'node:crypto';
 
 import { ApiError } from '../apiError';
+import { escapeHtml, renderHiddenFields, renderPage, servePages } from '../html';
 import { type Sandbox } from '../server';
-import { escapeHtml, renderHiddenFields, renderPage } from './html';
 import { getReadyMadePeople, isProviderId, type ProviderPerson, providers } from './providers';
 import { leadsToApp } from './returnAddress';
 import { type Vouchers } from './vouchers';
@@ -23,14 +23,7 @@ type Choice = Question & Omit<ProviderPerson, 'providerId'> & { choice: string }
 /** The pages that a customer sees outside the app: a provider's choice of accounts, and a new password. */
 export function addIdentityPages({ http, identities }: Sandbox, vouchers: Vouchers): void {
   void http.register(async (pages) => {
-    pages.addContentTypeParser(
-      'application/x-www-form-urlencoded',
-      { parseAs: 'string' },
-      (_request, body, done) => done(null, Object.fromEntries(new URLSearchParams(String(body)))),
-    );
-    pages.addHook('onRequest', async (_request, reply) => {
-      reply.type('text/html; charset=utf-8');
-    });
+    servePages(pages);
 
     /** What the app gets when somebody has chosen an account. */
     const grant = (person: ProviderPerson): Record<string, string> => {

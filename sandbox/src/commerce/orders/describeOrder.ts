@@ -24,7 +24,10 @@ import {
   isWaitingForPayment,
   type PlacedOrder,
 } from './placedOrder';
+import { processPageOf } from './processPage';
 import { toOrderStep } from './workflows';
+
+const placeToPayId = 4;
 
 /** The number by which people speak of an order, twice, as the restaurants' tills write it. */
 export const getSequence = ({ id }: Pick<PlacedOrder, 'id'>): string => `0000${id}-${id}`;
@@ -50,6 +53,7 @@ function describeAttempt(order: PlacedOrder, attempt: Attempt): OrderRetry {
     reference: isCard ? `${getSequence(order)}.00${order.attempts.indexOf(attempt)}` : undefined,
     status: attempt.status,
     payment_method: { id: attempt.paymentMethodId },
+    process_url: attempt.paymentMethodId === placeToPayId ? processPageOf(order, attempt) : undefined,
   };
 }
 

@@ -2,13 +2,15 @@ import { type IsoDate, type OrderStatusOption } from '@crunvo/records';
 
 import { type Section, type Store } from '../../store';
 import { type Orders } from '../orders';
-import { isCanceled, type PlacedOrder } from '../orders/placedOrder';
+import { type Attempt, isCanceled, type PlacedOrder } from '../orders/placedOrder';
 
 export interface BookEntry {
   id: number;
   at: IsoDate;
   kind: 'charge' | 'refund';
   orderId: number;
+  /** The try to pay that it belongs to. */
+  attemptId: number;
   providerId: number;
   amount: number;
   status: OrderStatusOption;
@@ -35,12 +37,17 @@ export class ChargeBook {
     return this.kept.value.entries;
   }
 
-  charge(order: PlacedOrder, status: OrderStatusOption): BookEntry {
-    const amount = order.attempts.at(-1)?.amount ?? 0;
+  /** The newest charge of an attempt. */
+  find(attempt: Attempt | undefined): BookEntry | undefined {
+    return this.entries.findLast(({ kind, attemptId }) => kind === 'charge' && attemptId === attempt?.id);
+  }
+
+  charge(order: PlacedOrder, { id, paymentMethodId, amount }: Attempt, status: OrderStatusOption): BookEntry {
     const entry = this.write({
       kind: 'charge',
       orderId: order.id,
-      providerId: order.paymentMethodId,
+      attemptId: id,
+      providerId: paymentMethodId,
       amount,
       status: 'PENDING',
     });
@@ -56,7 +63,9 @@ export class ChargeBook {
     if (status === 'APPROVED') {
       const order = this.orders.markPaid(entry.orderId);
       if (!order || isCanceled(order)) this.refund(entry.orderId);
-    } else this.orders.markRejected(entry.orderId);
+    } else if (this.orders.get(entry.orderId)?.attempts.at(-1)?.id === entry.attemptId) {
+      this.orders.markRejected(entry.orderId);
+    }
     this.store.save();
   }
 
@@ -67,8 +76,8 @@ export class ChargeBook {
     const paid = of('charge').filter(({ status }) => status === 'APPROVED');
     paid
       .slice(of('refund').length)
-      .forEach(({ providerId, amount }) =>
-        this.write({ kind: 'refund', orderId, providerId, amount, status: 'APPROVED' }),
+      .forEach(({ attemptId, providerId, amount }) =>
+        this.write({ kind: 'refund', orderId, attemptId, providerId, amount, status: 'APPROVED' }),
       );
   }
 

@@ -22,15 +22,17 @@ export async function requireOrderToPay(
   return order;
 }
 
-/** Asks the card's bank for the money and writes down what it says. */
-export function chargeCard(
+/** Asks the customer's bank for the money and writes down what it says. */
+export function charge(
   { chargeBook }: Sandbox,
   order: PlacedOrder,
   { behaviour }: Pick<TestCard, 'behaviour'>,
+  attempt = order.attempts.at(-1),
 ): OrderStatusOption {
+  if (!attempt) throw new Error('An order that is to be paid has an attempt');
   const isOpen = behaviour === 'pending' || behaviour === 'late';
   const answer = behaviour === 'refused' ? 'REJECTED' : 'APPROVED';
-  const entry = chargeBook.charge(order, isOpen ? 'PENDING' : answer);
+  const entry = chargeBook.charge(order, attempt, isOpen ? 'PENDING' : answer);
   if (behaviour === 'late') setTimeout(() => chargeBook.settle(entry.id, 'APPROVED'), lateMs).unref();
   return entry.status;
 }

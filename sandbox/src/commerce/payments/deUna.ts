@@ -5,7 +5,7 @@ import { ApiError, notFound } from '../../apiError';
 import { type Sandbox } from '../../server';
 import { markets } from '../countries';
 import { getMarketOf, type PlacedOrder } from '../orders/placedOrder';
-import { chargeCard, requireOrderToPay } from './charge';
+import { charge, requireOrderToPay } from './charge';
 import { findBehindMask, findTestCard, type TestCard } from './testCards';
 
 /** Both versions share their cards, which are kept under the first. */
@@ -96,7 +96,7 @@ export function addDeUna(sandbox: Sandbox): void {
         sendCode(order, card);
         throw refuse('COMPLETE-ORDER-WITH-OTP', 'The bank has sent a code');
       }
-      return answer(chargeCard(sandbox, order, card));
+      return answer(charge(sandbox, order, card));
     });
 
   http.post<{ Body: { orderId: number; otp: string } }>(
@@ -108,7 +108,7 @@ export function addDeUna(sandbox: Sandbox): void {
       if (sent && sent.until < Date.now()) throw refuse('OTP', 'failure OTP: el código ha vencido');
       if (sent?.code !== otp) throw refuse('OTP', 'Wrong code');
       codes.delete(order.id);
-      return answer(chargeCard(sandbox, order, sent.card));
+      return answer(charge(sandbox, order, sent.card));
     },
   );
 }

@@ -1,7 +1,7 @@
 import { notFound } from '../../apiError';
 import { type Sandbox } from '../../server';
 import { markets } from '../countries';
-import { chargeCard, requireOrderToPay } from './charge';
+import { charge, requireOrderToPay } from './charge';
 import { decode } from './decode';
 import { findBehindMask, findTestCard } from './testCards';
 
@@ -29,18 +29,12 @@ export function addESitef(sandbox: Sandbox): void {
     const saved = savedCards.of(order.uid, eSitefId).find(({ paymentToken }) => paymentToken === given.token);
     const card = saved ? findBehindMask(saved) : findTestCard(decode(given.number));
     const isAccepted = card && paymentMethods.acceptsBrand(markets.VE, eSitefId, card.brand);
-    const status = chargeCard(sandbox, order, isAccepted ? card : { behaviour: 'refused' });
+    const status = charge(sandbox, order, isAccepted ? card : { behaviour: 'refused' });
     if (card && given.saveCreditCard === true && status !== 'REJECTED') {
       const { document, documentType } = given;
       savedCards.add(order.uid, eSitefId, card, { document, documentType });
     }
     return { data: { status } };
-  });
-
-  http.get('/api/payment-inscriptions/list/method/:providerId', async (request) => {
-    const { uid } = await tokens.requireCaller(request);
-    const { providerId } = request.params as { providerId: string };
-    return { data: savedCards.of(uid, Number(providerId)) };
   });
 
   http.delete<{ Params: { id: string } }>('/api/order/sitef/inscription/:id', async (request) => {

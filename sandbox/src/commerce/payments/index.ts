@@ -3,10 +3,12 @@ import { type NumericText } from '@crunvo/records';
 import { notFound } from '../../apiError';
 import { type Sandbox } from '../../server';
 import { findMarket, markets } from '../countries';
+import { addBankPages } from './bankPages';
 import { addChargeControl } from './control';
 import { addDeUna } from './deUna';
 import { addESitef } from './eSitef';
 import { addMercadoPago } from './mercadoPago';
+import { addTransbank } from './transbank';
 
 export { ChargeBook } from './ChargeBook';
 export { PaymentMethods } from './PaymentMethods';
@@ -20,11 +22,21 @@ const requireVendor = (vendorId: NumericText) => {
 
 /** What checkout offers to pay with, and who charges it. */
 export function addPayments(sandbox: Sandbox): void {
-  const { http, paymentMethods, controlSections } = sandbox;
+  const { http, tokens, savedCards, paymentMethods, controlSections } = sandbox;
   addDeUna(sandbox);
   addESitef(sandbox);
   addMercadoPago(sandbox);
+  addTransbank(sandbox);
+  addBankPages(sandbox);
   addChargeControl(sandbox);
+
+  /** The caller's cards with a provider that knows them by inscription. */
+  http.get<{ Params: { providerId: string } }>(
+    '/api/payment-inscriptions/list/method/:providerId',
+    async (request) => ({
+      data: savedCards.of((await tokens.requireCaller(request)).uid, Number(request.params.providerId)),
+    }),
+  );
 
   /** The same for both services. Anybody may ask. */
   http.get<{ Params: { vendorId: NumericText } }>(

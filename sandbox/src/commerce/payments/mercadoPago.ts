@@ -5,7 +5,7 @@ import { randomUUID } from 'node:crypto';
 import { badRequest, notFound, unauthorized } from '../../apiError';
 import { type Sandbox } from '../../server';
 import { getMarketOf } from '../orders/placedOrder';
-import { chargeCard, requireOrderToPay } from './charge';
+import { charge, requireOrderToPay } from './charge';
 import { decode } from './decode';
 import { findBehindMask, findTestCard, type TestCard } from './testCards';
 
@@ -73,7 +73,7 @@ export function addMercadoPago(sandbox: Sandbox): void {
     const isAccepted =
       paymentMethods.acceptsBrand(getMarketOf(order), mercadoPagoId, card.brand) &&
       (hasCvv || card.behaviour !== 'cvv');
-    const status = chargeCard(sandbox, order, isAccepted ? card : { behaviour: 'refused' });
+    const status = charge(sandbox, order, isAccepted ? card : { behaviour: 'refused' });
     if (status === 'REJECTED') return { data: 'Rejected' };
     if (decode(saveCreditCard) === 'true')
       savedCards.add(order.uid, mercadoPagoId, card, {

@@ -1,4 +1,4 @@
-import { type Card, type CountryCode } from '@crunvo/records';
+import { type Card, type CountryCode, type Order, type PaymentValidation } from '@crunvo/records';
 
 import { buildSandbox, type Sandbox } from '../../server';
 import { openPhone } from '../phone.fixture';
@@ -126,4 +126,83 @@ test('a MercadoPago token pays once, and a saved card pays again', async () => {
   expect(saved?.cardHolder).toBe('José Peña');
   const again = (await tokenize({ card_id: saved?.token })).json<{ id: string }>();
   expect((await pay(again.id)).body.data).toBe('Rejected');
+});
+
+const submit = (url: string, fields: Record<string, string>) =>
+  sandbox.http.inject({
+    method: 'POST',
+    url,
+    headers: { 'content-type': 'application/x-www-form-urlencoded' },
+    payload: new URLSearchParams(fields).toString(),
+  });
+
+test('Transbank charges a card that was inscribed on its own page', async () => {
+  const { phone, orderId } = await orderIn('CL', 11);
+  const created = await phone.ask<{ data: { tbkUser: string; tbkWebpayUrl: string } }>(
+    'POST',
+    'api/payment-inscriptions/create',
+    {},
+  );
+  const { tbkUser: TBK_TOKEN, tbkWebpayUrl } = created.body.data;
+  const { pathname } = new URL(tbkWebpayUrl);
+  expect((await submit(pathname, { TBK_TOKEN })).body).toContain('Inscribe tu tarjeta');
+  const { headers } = await submit(pathname, { TBK_TOKEN, card: '4111111111111111' });
+  expect(headers.location).toContain('/api/payment-inscriptions/confirmation');
+  expect((await submit(pathname, { TBK_TOKEN, card: '5555555555554444' })).statusCode).toBe(400);
+
+  const list = 'api/payment-inscriptions/list/method/11';
+  const [card] = (await phone.ask<{ data: Card[] }>('GET', list)).body.data;
+  const body = { orderId, inscriptionId: card?.id };
+  expect((await phone.ask('POST', 'api/order/payingTransbank', body)).body).toEqual({ message: 'Approved' });
+  expect(isPaid(orderId)).toBe(true);
+});
+
+test('a page of PlaceToPay takes one payment, and a retry has a page of its own', async () => {
+  const { phone, orderId } = await orderIn('EC', 4);
+  const readPage = async () => {
+    const { body } = await phone.ask<{ data: Order }>('GET', `v2/order/${orderId}`);
+    return new URL(String(body.data.shoppingCart.paidPaymentMethods?.[0]?.lastRetry.process_url)).pathname;
+  };
+  const validate = async () =>
+    (await phone.ask<{ data: PaymentValidation }>('GET', `api/order/${orderId}/validatePayment`)).body.data;
+
+  const first = await readPage();
+  await submit(first, { choice: 'leave' });
+  expect(await validate()).toMatchObject({ status: 'PENDING', reason: 'PC' });
+  await submit(first, { choice: 'refuse' });
+  await submit(first, { choice: 'pay' });
+  expect(await validate()).toMatchObject({ status: 'REJECTED' });
+
+  const { paymentMethod, tip } = await phone.buildOrder(4, { tip: 0 });
+  const retry = { orderId, tip, ...paymentMethod[0] };
+  expect((await phone.ask('POST', 'api/z-ave/order/payment-retry', retry)).status).toBe(200);
+  const second = await readPage();
+  expect(second).not.toBe(first);
+  await submit(second, { choice: 'pay' });
+  await submit(second, { choice: 'pay' });
+  expect(await validate()).toMatchObject({ status: 'APPROVED' });
+  expect(readBook()).toEqual(['charge REJECTED', 'charge APPROVED']);
+});
+
+test('a PSE transfer starts at a known bank, for the customer who has ordered', async () => {
+  const { phone, orderId } = await orderIn('CO', 19);
+  const start = async (uid: string) => {
+    const reply = await sandbox.http.inject({
+      method: 'POST',
+      url: '/api/order/mercado_pago/pse/pay',
+      headers: { authorization: `Bearer ${phone.idToken}`, deviceId: '{}', uid },
+      payload: { orderId: encode(orderId), financialInstitution: '1040' },
+    });
+    return reply.json<{
+      data: { status: unknown; transaction_details?: { external_resource_url: string } };
+    }>().data;
+  };
+  expect((await start('somebody')).status).toBe(400);
+  const { status, transaction_details: details } = await start(phone.uid);
+  expect(status).toBe('pending');
+  const { headers } = await submit(new URL(String(details?.external_resource_url)).pathname, {
+    choice: 'pay',
+  });
+  expect(headers.location).toContain('/notification');
+  expect(isPaid(orderId)).toBe(true);
 });
