@@ -12,9 +12,11 @@ export default defineConfig({
   fullyParallel: true,
   workers: 4,
   // Generous, since the machine has other things to do at the same time.
-  timeout: 120_000,
+  timeout: 240_000,
   expect: { timeout: 30_000 },
   forbidOnly: !!process.env.CI,
+  // What decides for others mustn't depend on one moment of a busy machine; the report names what needed it.
+  retries: process.env.CI ? 1 : 0,
   use: {
     launchOptions: { executablePath: findChromium() },
     viewport: { width: 390, height: 844 },

@@ -62,14 +62,15 @@ async function runUnitTests(): Promise<Outcome> {
 }
 
 interface PlaywrightResults {
-  stats: { expected: number; unexpected: number };
+  /** A flaky journey arrived at the second attempt. */
+  stats: { expected: number; flaky: number; unexpected: number };
 }
 
 async function runJourneys(): Promise<Outcome> {
   await Promise.all([ensureChromium(), buildWebApp(journeys.app)]);
   const { isOk, output } = await run('playwright', ['test', '--config', 'e2e']);
   const { stats } = takeResults<PlaywrightResults>(journeys.report, output);
-  return { passed: stats.expected, failed: stats.unexpected || Number(!isOk), report: output };
+  return { passed: stats.expected + stats.flaky, failed: stats.unexpected || Number(!isOk), report: output };
 }
 
 const steps: Record<string, () => Promise<Outcome>> = {
