@@ -30,7 +30,7 @@ export function OrderHistory() {
   const { bottom } = useSafeAreaInsets();
   const types = useChoice(orderTypesHelper());
   const dates = useChoice(getDateFilterHelper());
-  const [isRefreshing, setIsRefreshing] = useState(false);
+  const [isAsked, setIsAsked] = useState(false);
   useBackHeader(t('profile.orders'));
   useEffect(() => {
     logViewOrderHistoryUtility();
@@ -41,13 +41,15 @@ export function OrderHistory() {
   const filters = { allocation, catalogueId, ...getOrderHistoryStartEndDateHelper(dates.selectedItem) };
   const inProgress = useFetchOrderHistory({ ...filters, category: 'IN_PROGRESS' });
   const done = useFetchOrderHistory({ ...filters, category: 'DONE' });
+  // Without a network nothing is being read, and nobody shall wait for it.
+  const isRefreshing = isAsked && (inProgress.isFetching || done.isFetching);
   const hasNoOrders = [inProgress, done].every(({ data }) => data?.length === 0);
   const isKnown = inProgress.isSuccess && done.isSuccess && !isRefreshing;
 
   const refresh = async () => {
-    setIsRefreshing(true);
+    setIsAsked(true);
     await Promise.all([inProgress.refetch(), done.refetch()]);
-    setIsRefreshing(false);
+    setIsAsked(false);
   };
   return (
     <ScrollView
