@@ -2,7 +2,7 @@ import { type OrderRequest } from '@crunvo/records';
 import { type Page } from '@playwright/test';
 
 import { openCart } from './support/cart';
-import { allowPosition, followLink, openHome, quito } from './support/customer';
+import { allowPosition, enterAs, followLink, openHome, quito } from './support/customer';
 import { expect, journey } from './support/journey';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
@@ -128,4 +128,27 @@ journey('whoever picks up needs no address, and orders for now', async ({ page, 
   await expect(page.getByText('Dirección de entrega')).toHaveCount(0);
   const order = await pay(page);
   expect(order).toMatchObject({ allocation: 'PICKUP_TO_GO', pickup: { forNow: true } });
+});
+
+journey('whoever has ordered before pays with the next tap', async ({ page, context }) => {
+  await allowPosition(context);
+  await openHome(page);
+  const { ask } = await enterAs(page, 'Ana', 'Los Olivos');
+  await ask('api/z-ave/users?countryId=1', 'PUT', { document: '1710034065', documentType: 'CI' });
+  const goToPay = async () => {
+    await (await openCart(page)).fill({ ...quito, amount: 5 });
+    await press(page, /^Ir a pagar/);
+  };
+  await page.goto('/shopping-cart');
+  await goToPay();
+  await page.getByRole('radio', { name: 'Efectivo' }).click();
+  const first = await pay(page);
+  expect(first.shippingAddressByUserId).toBeDefined();
+
+  await page.goto('/shopping-cart');
+  await goToPay();
+  expect(await pay(page)).toMatchObject({
+    shippingAddressByUserId: first.shippingAddressByUserId,
+    paymentMethod: [{ paymentMethodId: 1 }],
+  });
 });

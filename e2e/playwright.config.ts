@@ -15,7 +15,7 @@ export default defineConfig({
   timeout: 240_000,
   expect: { timeout: 30_000 },
   forbidOnly: !!process.env.CI,
-  // What decides for others mustn't depend on one moment of a busy machine; the report names what needed it.
+  // What decides for others mustn't depend on one moment of a busy machine.
   retries: process.env.CI ? 1 : 0,
   use: {
     launchOptions: { executablePath: findChromium() },
