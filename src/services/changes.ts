@@ -56,6 +56,8 @@ interface Change<Variables, Reply> {
   onAccepted?: (reply: Reply, variables: Variables) => void;
   /** What the customer has chosen. Nor is `onAccepted` called when that has changed meanwhile. */
   readChoice?: () => unknown;
+  /** Whether what was sent holds a card: then it is forgotten as soon as no screen needs it. */
+  isSecret?: boolean;
 }
 
 /**
@@ -68,9 +70,11 @@ export function useChange<Variables = void, Reply = void>({
   showAtOnce,
   onAccepted,
   readChoice,
+  isSecret = false,
 }: Change<Variables, Reply>) {
   return useMutation({
     mutationKey: key,
+    ...(isSecret && { gcTime: 0 }),
     mutationFn: (variables: Variables) => send(variables),
     // One after the other: of two quick choices, the back end must keep the last.
     scope: { id: JSON.stringify(key) },

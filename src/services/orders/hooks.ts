@@ -78,10 +78,17 @@ export function useFetchOrderHistory(filters: OrderHistoryFilters = {}) {
 }
 
 /** Changes the orders on their way: their lists are read anew afterwards. */
-function useOrderChange<Variables, Reply>(send: (variables: Variables) => Promise<Reply>) {
+function useOrderChange<Variables, Reply>(
+  send: (variables: Variables) => Promise<Reply>,
+  { isSecret }: { isSecret?: boolean } = {},
+) {
   const uid = useAuthStore((state) => state.uid);
   const vendorId = useVendorsStore((state) => state.selectedVendorId);
-  return useChange({ send, key: [...orderHistoryKey(uid), { category: 'IN_PROGRESS', vendorId }] });
+  return useChange({
+    send,
+    isSecret,
+    key: [...orderHistoryKey(uid), { category: 'IN_PROGRESS', vendorId }],
+  });
 }
 
 /** Sends an order once. Whatever the failure says, only the customer or a look at their orders decides what next. */
@@ -92,6 +99,10 @@ export const usePostOrder = () =>
       throw failure;
     }),
   );
+
+/** Charges an order, with what a card is known by. */
+export const useChargeOrder = <Payment, Reply>(charge: (payment: Payment) => Promise<Reply>) =>
+  useOrderChange(charge, { isSecret: true });
 
 export const usePostRetryOrder = () => useOrderChange(postRetryOrder);
 export const usePutCancelOrder = () => useOrderChange(putCancelOrder);

@@ -1,0 +1,123 @@
+import { type Card } from '@crunvo/records';
+
+import { PaymentProviderId } from '@/config/payments';
+import { t } from '@/i18n';
+import { getApiErrorBody } from '@/platform/backEnd';
+import { type UserFormValues } from '@/stores/useCheckoutStore';
+import { answerLater, shouldMock } from '@/utils/mockMode';
+
+import { path, request, RequestError, toBackEndMessage, toRequestError } from '../../request';
+
+/** Who pays without an account. */
+export type AnonymousPayer = Partial<Omit<UserFormValues, 'lastName'>> & { lastname?: string };
+
+export interface DunaCardBody {
+  expiryMonth: string;
+  expiryYear: string;
+  cardHolder: string;
+  cardHolderDni: string;
+  cardNumber: string;
+  cardCvv: string;
+  address1: string;
+  zip: string;
+  city: string;
+  state: string;
+  country: string;
+  phone: string;
+  countryId: number;
+  user?: AnonymousPayer & { uid: string };
+}
+
+export interface DunaPayment {
+  orderId: number;
+  paymentMethodId: number;
+  cardId: string;
+  countryId: number;
+  cvv?: string;
+}
+
+export interface DunaPaymentReply {
+  order?: { payment?: { data?: { status?: string; reason?: string } } };
+}
+
+export interface DunaCardDeletion {
+  dunaCardId: number | string;
+  countryId: number;
+  anonymousUserInfo?: AnonymousPayer;
+  uid?: string;
+}
+
+/** A charge that failed. The code says what the bank wants before it pays, such as the CVV. */
+export class DunaPaymentError extends RequestError {
+  readonly code: string | undefined;
+
+  constructor(failure: unknown) {
+    const { message, status, warning, text } = toRequestError(failure);
+    super(message, status, warning, text);
+    const error = getApiErrorBody(failure)?.error;
+    this.code = typeof error === 'object' && error.code ? String(error.code) : undefined;
+  }
+}
+
+export const checkDUnaOrderStatus = (status: string | undefined): boolean =>
+  ['processing', 'pending', 'processed'].includes(status ?? '');
+
+/** What the customer reads of a card that wasn't registered. */
+export function getErrorDunaUtility(code: string | undefined, message: string | undefined): string {
+  if (code === 'error.credit_card_exist') return t('errors.cards.cardExists');
+  if (code === 'error.credit_card_validation') return t('errors.cards.cardInvalid');
+  return message || t('errors.cards.generalMessage');
+}
+
+export async function fetchDunaCards(countryId: number | undefined): Promise<Card[]> {
+  if (__DEV__ && shouldMock) return answerLater(async () => (await import('./mocks')).mockDunaCards());
+  return request({ url: '/api/z-ave/credit-cards', params: { countryId } });
+}
+
+export async function postDunaCard(body: DunaCardBody): Promise<Card> {
+  if (__DEV__ && shouldMock) return answerLater(async () => (await import('./mocks')).mockPostDunaCard(body));
+  return request({ method: 'POST', url: '/api/z-ave/credit-cards', data: body }, (failure) => {
+    const { code, message } = getApiErrorBody(failure) ?? {};
+    const text = getErrorDunaUtility(code, message);
+    return new RequestError(text, toRequestError(failure).status, undefined, text);
+  });
+}
+
+/** Some refusals come as a success whose body says otherwise. */
+export async function deleteDunaCard({
+  dunaCardId,
+  countryId,
+  anonymousUserInfo,
+  uid,
+}: DunaCardDeletion): Promise<void> {
+  if (__DEV__ && shouldMock)
+    return answerLater(async () => (await import('./mocks')).mockDeleteDunaCard(Number(dunaCardId)));
+  const reply = await request<{ status?: number; message?: string } | undefined>(
+    {
+      method: 'DELETE',
+      url: path`/api/z-ave/credit-cards/${dunaCardId}`,
+      data: { countryId, ...(anonymousUserInfo && { user: { ...anonymousUserInfo, uid } }) },
+    },
+    toBackEndMessage,
+  );
+  const { status = 200, message = t('errors.cards.onDelete') } = reply ?? {};
+  if (Number(status) >= 400) throw new RequestError(message, Number(status), undefined, message);
+}
+
+export async function postDunaOrder(body: DunaPayment): Promise<DunaPaymentReply> {
+  if (__DEV__ && shouldMock) return answerLater(async () => (await import('./mocks')).mockDunaPayment());
+  const isV2 = body.paymentMethodId === PaymentProviderId.DE_UNA_V2_ID;
+  const url = isV2 ? '/api/z-ave/v2/order/pay' : '/api/z-ave/order/pay';
+  return request({ method: 'POST', url, data: body }, (failure) => new DunaPaymentError(failure));
+}
+
+/** Confirms a payment with the code that the bank has sent. */
+export async function postOTPDunaOrder(body: { orderId: number; otp: string }): Promise<DunaPaymentReply> {
+  if (__DEV__ && shouldMock) return answerLater(async () => (await import('./mocks')).mockDunaPayment());
+  return request({ method: 'POST', url: '/api/z-ave/order/confirm-payment-otp', data: body }, (failure) => {
+    const error = getApiErrorBody(failure)?.error;
+    const said = typeof error === 'object' ? error.message : undefined;
+    const text = said?.includes('failure OTP') ? said : t('otpConfirmation.codeIncorrect');
+    return new RequestError(text, toRequestError(failure).status, undefined, text);
+  });
+}

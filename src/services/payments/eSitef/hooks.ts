@@ -1,0 +1,40 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+
+import { VENEZUELA } from '@/config/countries';
+
+import { useChargeOrder } from '../../orders/hooks';
+import { reportFrom } from '../../queryClient';
+import { useCustomer } from '../../useCustomer';
+import { cardsStayFresh, useCardsPlace, useDeleteCard } from '../savedCards';
+import { deleteEsitefCard, type EsitefPayment, fetchEsitefCards, postEsitefPayOrder } from './requests';
+
+const reportAs = reportFrom('Esitef service hooks');
+
+/** The beginning of all lists of a customer's cards. */
+const esitefCardsKey = (uid: string | undefined) => [uid, 'esitef-cards'];
+
+export function useFetchEsitefCards() {
+  const { uid, countryId, isRegistered } = useCustomer();
+  const { providerId, storeId, chosenVendorId: selectedVendorId } = useCardsPlace();
+  return useQuery({
+    queryKey: [...esitefCardsKey(uid), providerId, { storeId, selectedVendorId }],
+    queryFn: fetchEsitefCards,
+    enabled: isRegistered && !!storeId && countryId === VENEZUELA.id,
+    staleTime: cardsStayFresh,
+    meta: reportAs('Fetch esitef cards'),
+  });
+}
+
+export const useDeleteEsitefCard = () =>
+  useDeleteCard(esitefCardsKey(useCustomer().uid), deleteEsitefCard, (cardId) => cardId);
+
+/** A payment may have saved its card. */
+export function usePostEsitefOrder() {
+  const cache = useQueryClient();
+  const queryKey = esitefCardsKey(useCustomer().uid);
+  return useChargeOrder(async (payment: EsitefPayment) => {
+    const reply = await postEsitefPayOrder(payment);
+    void cache.invalidateQueries({ queryKey });
+    return reply;
+  });
+}
