@@ -10,7 +10,10 @@ import {
   postMercadoPagoCoOrder,
   postMercadoPagoGenerateToken,
 } from '@/services/payments/mercadoPago/requests';
+import { fetchPseFinancialInstitutions, payPse } from '@/services/payments/pse/requests';
+import { fetchValidatePayment } from '@/services/payments/requests';
 import { setUpPhone } from '@/services/phone.fixture';
+import { useAuthStore } from '@/stores/useAuthStore';
 
 jest.mock('@/config/settings', () => jest.requireActual('@/platform/ownSandbox.fixture').buildSettings());
 
@@ -67,4 +70,37 @@ test('MercadoPago charges a token once', async () => {
   await expect(postMercadoPagoCoOrder(payment)).rejects.toThrow('400');
   expect(await readStatus(orderId)).toBe('PAID');
   expect(await fetchMercadoPagoCards(13)).toEqual([]);
+});
+
+const chooseAtBank = (page: string | undefined, choice: string) =>
+  fetch(String(page), {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+    body: `choice=${choice}`,
+  });
+
+test('a transfer with PSE is paid on the page of a bank', async () => {
+  const orderId = await orderIn('CO', 19);
+  const [bank] = await fetchPseFinancialInstitutions();
+  const { data } = await payPse({
+    body: { orderId: btoa(String(orderId)), financialInstitution: bank?.value, identification: {} },
+    fingerPrint: '{}',
+    uid: String(useAuthStore.getState().uid),
+  });
+  expect(data?.status).toBe('pending');
+  const { url } = await chooseAtBank(data?.transaction_details?.external_resource_url, 'pay');
+  expect(url).toContain('/notification');
+  expect(await readStatus(orderId)).toBe('PAID');
+});
+
+test.each([
+  ['pay', 'APPROVED', '00'],
+  ['refuse', 'REJECTED', '05'],
+  ['late', 'PENDING', 'PT'],
+  ['leave', 'PENDING', 'PC'],
+])('who chooses to "%s" at PlaceToPay has a payment that is %s', async (choice, status, reason) => {
+  const orderId = await orderIn('EC', 4);
+  const { paidPaymentMethods } = (await fetchOrderDetails(orderId)).shoppingCart;
+  await chooseAtBank(paidPaymentMethods?.[0]?.lastRetry.process_url, choice);
+  expect(await fetchValidatePayment(orderId)).toMatchObject({ status, reason });
 });

@@ -1,4 +1,4 @@
-import { type PaymentMethod } from '@crunvo/records';
+import { type PaymentMethod, type PaymentValidation } from '@crunvo/records';
 
 import { paymentBuilders } from '@/builders';
 import { PaymentMethodId, PaymentProviderId } from '@/config/payments';
@@ -17,3 +17,10 @@ export const mockPaymentMethods = (): PaymentMethod[] => [
     ],
   }),
 ];
+
+export const mockPaymentValidation = (): PaymentValidation => ({
+  date: new Date().toISOString(),
+  message: 'Aprobada',
+  reason: '00',
+  status: 'APPROVED',
+});

@@ -1,4 +1,4 @@
-import { type PaymentMethod } from '@crunvo/records';
+import { type PaymentMethod, type PaymentValidation } from '@crunvo/records';
 
 import { answerLater, shouldMock } from '@/utils/mockMode';
 
@@ -11,4 +11,11 @@ export async function fetchPaymentMethods(channelId: string, vendorId: string): 
     url: path`/api/payment-method/vendor/${vendorId}/channel/${channelId}`,
     isPublic: true,
   });
+}
+
+/** What became of a payment on a page of PlaceToPay. A list says nothing: then the order itself knows. */
+export async function fetchValidatePayment(orderId: number): Promise<PaymentValidation | unknown[]> {
+  if (__DEV__ && shouldMock)
+    return answerLater(async () => (await import('./mocks')).mockPaymentValidation());
+  return requestData({ url: path`/api/order/${orderId}/validatePayment` });
 }

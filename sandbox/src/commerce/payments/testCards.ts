@@ -17,7 +17,7 @@ export const testCards: TestCard[] = [
   { number: '378282246310005', brand: 'American Express', behaviour: 'accepted' },
   { number: '30569309025904', brand: 'Diners', behaviour: 'accepted' },
   { number: '6011111111111117', brand: 'Discover', behaviour: 'accepted' },
-  { number: '3530111333300000', brand: 'JCB', behaviour: 'accepted' },
+  { number: '3530111333300000', brand: 'JCB', behaviour: 'refused' },
   { number: '4000000000000002', brand: 'Visa', behaviour: 'refused' },
   { number: '4000000000000101', brand: 'Visa', behaviour: 'cvv' },
   { number: '4000000000003220', brand: 'Visa', behaviour: 'code' },
