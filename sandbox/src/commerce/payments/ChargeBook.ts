@@ -51,14 +51,13 @@ export class ChargeBook {
       amount,
       status: 'PENDING',
     });
-    if (status !== 'PENDING') this.settle(entry.id, status);
+    if (status !== 'PENDING') this.settle(entry, status);
     return entry;
   }
 
-  /** The bank has made up its mind, which it does once. */
-  settle(entryId: number, status: OrderStatusOption): void {
-    const entry = this.entries.find(({ id, kind }) => id === entryId && kind === 'charge');
-    if (entry?.status !== 'PENDING') return;
+  /** The bank has made up its mind, which it does once. What it says after a reset concerns nobody. */
+  settle(entry: BookEntry, status: OrderStatusOption): void {
+    if (entry.status !== 'PENDING' || !this.entries.includes(entry)) return;
     entry.status = status;
     if (status === 'APPROVED') {
       const order = this.orders.markPaid(entry.orderId);

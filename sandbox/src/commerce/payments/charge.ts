@@ -33,6 +33,6 @@ export function charge(
   const isOpen = behaviour === 'pending' || behaviour === 'late';
   const answer = behaviour === 'refused' ? 'REJECTED' : 'APPROVED';
   const entry = chargeBook.charge(order, attempt, isOpen ? 'PENDING' : answer);
-  if (behaviour === 'late') setTimeout(() => chargeBook.settle(entry.id, 'APPROVED'), lateMs).unref();
+  if (behaviour === 'late') setTimeout(() => chargeBook.settle(entry, 'APPROVED'), lateMs).unref();
   return entry.status;
 }

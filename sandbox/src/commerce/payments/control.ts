@@ -21,8 +21,9 @@ export function addChargeControl({ http, chargeBook, controlSections }: Sandbox)
   http.post<{ Params: { id: string; answer: string } }>(
     '/control/charges/:id/:answer',
     async ({ params: { id, answer } }, reply) => {
-      if (answer !== 'pay' && answer !== 'refuse') throw notFound('A bank pays or refuses');
-      chargeBook.settle(Number(id), answer === 'pay' ? 'APPROVED' : 'REJECTED');
+      const entry = chargeBook.entries.find((one) => String(one.id) === id);
+      if (!entry || (answer !== 'pay' && answer !== 'refuse')) throw notFound('No such charge or answer');
+      chargeBook.settle(entry, answer === 'pay' ? 'APPROVED' : 'REJECTED');
       return reply.code(204).send();
     },
   );

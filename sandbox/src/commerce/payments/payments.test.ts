@@ -1,7 +1,9 @@
 import { type Card, type CountryCode, type Order, type PaymentValidation } from '@crunvo/records';
 
 import { buildSandbox, type Sandbox } from '../../server';
+import { type PlacedOrder } from '../orders/placedOrder';
 import { openPhone } from '../phone.fixture';
+import { charge } from './charge';
 
 let sandbox: Sandbox;
 beforeEach(async () => {
@@ -205,4 +207,22 @@ test('a PSE transfer starts at a known bank, for the customer who has ordered', 
   });
   expect(headers.location).toContain('/notification');
   expect(isPaid(orderId)).toBe(true);
+});
+
+test('a late payment arrives by itself, but not in a world that has begun anew', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'Date'] });
+  try {
+    const order = { id: 1, paymentMethodId: 4, attempts: [{ id: 10, paymentMethodId: 4, amount: 5 }] };
+    const pay = () => charge(sandbox, order as PlacedOrder, { behaviour: 'late' });
+    pay();
+    sandbox.store.reset();
+    charge(sandbox, order as PlacedOrder, { behaviour: 'pending' });
+    jest.runAllTimers();
+    expect(readBook()).toEqual(['charge PENDING']);
+    pay();
+    jest.runAllTimers();
+    expect(readBook()).toEqual(['charge PENDING', 'charge APPROVED', 'refund APPROVED']);
+  } finally {
+    jest.useRealTimers();
+  }
 });
