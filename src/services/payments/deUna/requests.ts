@@ -101,7 +101,8 @@ export async function deleteDunaCard({
     toBackEndMessage,
   );
   const { status = 200, message = t('errors.cards.onDelete') } = reply ?? {};
-  if (Number(status) >= 400) throw new RequestError(message, Number(status), undefined, message);
+  if (![200, 201].includes(Number(status)))
+    throw new RequestError(message, Number(status), undefined, message);
 }
 
 export async function postDunaOrder(body: DunaPayment): Promise<DunaPaymentReply> {
