@@ -1,3 +1,5 @@
+import { isAxiosError } from 'axios';
+
 import { t, type TextKey } from '@/i18n';
 import { getSentence } from '@/platform/backEnd';
 
@@ -13,4 +15,14 @@ export class ReadableError extends Error {
 export function getFailureText(failure: unknown, otherwise: TextKey = 'errors.fallback'): string {
   const { text } = (failure ?? {}) as Partial<ReadableError>;
   return text ?? getSentence(failure) ?? t(otherwise);
+}
+
+/** What the back end or a gateway answered, if anybody did. */
+export const getStatus = (failure: unknown): number | undefined =>
+  isAxiosError(failure) ? failure.response?.status : (failure as { status?: number } | null)?.status;
+
+/** Only whoever answers can refuse. After any other failure, what was asked for may have happened. */
+export function wasRefused(failure: unknown): boolean {
+  const status = getStatus(failure) ?? 0;
+  return status >= 400 && status < 500 && status !== 408;
 }

@@ -13,7 +13,7 @@ import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 
 import { isInvoiceIssued } from './billing/invoicing';
 import { getOfferedMethods } from './payment/offer';
-import { getPaymentId, usePaymentHandlers } from './placement/handlers';
+import { getPaymentId, isAccepted } from './placement/handlers';
 
 /** Whether somebody is known to whom the order can be invoiced. */
 function useIsBillingReady(settings: Partial<InvoiceSettings>, isFormValid: boolean): boolean {
@@ -31,11 +31,10 @@ function useIsPaymentReady({ isCashFormValid, termsAccepted }: Answers): boolean
   const { data: methods = [] } = useFetchPaymentMethods();
   const payments = usePaymentsStore();
   const payWithExactAmount = useCheckoutStore((state) => state.payWithExactAmount);
-  const handlers = usePaymentHandlers();
 
   const methodId = payments.selectedPaymentMethodId;
   const isOffered = getOfferedMethods(methods, code, !isRegistered).some(({ id }) => id === methodId);
-  if (!isOffered || !handlers[getPaymentId(payments)]) return false;
+  if (!isOffered || !isAccepted(getPaymentId(payments))) return false;
   if (methodId === PaymentMethodId.CASH_ID) return payWithExactAmount || isCashFormValid;
   return payments.selectedPaymentProviderId !== PaymentProviderId.PLACE_TO_PAY_ID || termsAccepted;
 }

@@ -1,17 +1,6 @@
-import { type Order } from '@crunvo/records';
-
 import { PaymentMethodId, type PaymentProviderId } from '@/config/payments';
+import { type PaymentHandler } from '@/features/payments/paymentOutcomes';
 import { type PaymentsState } from '@/stores/usePaymentsStore';
-
-/**
- * Pays an order that exists already, and ends by calling exactly one of its callbacks. The customer reads the error's
- * message as it is; the code decides about the way on and is "" where there is none.
- */
-export type PaymentHandler = (
-  order: Order,
-  onSuccess: () => void,
-  onError: (error: Error, code: string) => void,
-) => void;
 
 type PaymentId = PaymentMethodId | PaymentProviderId;
 
@@ -23,10 +12,14 @@ export const getPaymentId = ({
   (methodId === PaymentMethodId.CARD_ID ? (providerId ?? PaymentMethodId.OTHER) : methodId) as PaymentId;
 
 /** Whoever brings the order, or hands it over, takes the money. */
-export const payAtTheDoor: PaymentHandler = (_order, onSuccess) => onSuccess();
+const paidAtTheDoor: PaymentId[] = [PaymentMethodId.CASH_ID, PaymentMethodId.DATAPHONE_ID];
 
-/** Who takes the money, by payment id. What isn't named here is not accepted. */
-export const usePaymentHandlers = (): Partial<Record<PaymentId, PaymentHandler>> => ({
-  [PaymentMethodId.CASH_ID]: payAtTheDoor,
-  [PaymentMethodId.DATAPHONE_ID]: payAtTheDoor,
-});
+export const isPaidAtTheDoor = (id: PaymentId): boolean => paidAtTheDoor.includes(id);
+
+/** Who else takes the money, by payment id. */
+export const usePaymentHandlers = (): Partial<Record<PaymentId, PaymentHandler>> => ({});
+
+/** What isn't named here is not accepted. */
+const accepted: PaymentId[] = [...paidAtTheDoor];
+
+export const isAccepted = (id: PaymentId): boolean => accepted.includes(id);

@@ -1,25 +1,15 @@
 import { type Cart, type Order } from '@crunvo/records';
-import { isAxiosError } from 'axios';
 
 import { getApiErrorBody } from '@/platform/backEnd';
 import { fetchOrderHistory } from '@/services/orders/requests';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
-import { type ReadableError } from '@/utils/failures';
+import { getStatus, type ReadableError, wasRefused } from '@/utils/failures';
 
 import { PlacementError } from './PlacementError';
 
 /** "504" stands for every answer that got lost: on the way, at the gateway, or because the app's patience was over. */
 const lost = '504';
-
-const getStatus = (failure: unknown): number | undefined =>
-  isAxiosError(failure) ? failure.response?.status : (failure as { status?: number } | null)?.status;
-
-/** Only whoever answers can refuse. After any other failure the order may exist. */
-function wasRefused(failure: unknown): boolean {
-  const status = getStatus(failure) ?? 0;
-  return status >= 400 && status < 500 && status !== 408;
-}
 
 function getCode(failure: unknown): string {
   const { statusCode } = getApiErrorBody(failure) ?? {};

@@ -3,6 +3,7 @@ import { useQueryClient } from '@tanstack/react-query';
 
 import { logBrazeOrderCompleteUtility, logOrderCompleteUtility } from '@/analytics';
 import { PaymentMethodId } from '@/config/payments';
+import { type RefusedPayment } from '@/features/payments/paymentOutcomes';
 import { t } from '@/i18n';
 import { useFetchInvoiceSettings } from '@/services/billingData/hooks';
 import { orderHistoryKey, usePostOrder, usePostRetryOrder } from '@/services/orders/hooks';
@@ -18,11 +19,12 @@ import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 import { getDefaultInvoiceSettings } from '@/utils/countries';
+import { getFailureText, ReadableError } from '@/utils/failures';
 import { notify } from '@/utils/notify';
 
 import { logFailedPurchase, logPurchase, tidyUpAfterOrder } from './afterPurchase';
 import { checkBeforeOrder } from './checkBeforeOrder';
-import { getPaymentId, payAtTheDoor, usePaymentHandlers } from './handlers';
+import { getPaymentId, isPaidAtTheDoor, usePaymentHandlers } from './handlers';
 import { findUnclearOrder, sendOnce } from './lostAnswers';
 import { buildOrderPayload, buildRetryOrderPayload } from './orderBody';
 import { pauses } from './pauses';
@@ -152,18 +154,25 @@ export function usePlaceOrder() {
     detailsTimer = setTimeout(() => openOrder(order.id), pauses.beforeDetails);
   };
 
-  const pay = (attempt: Attempt, order: Order) => {
-    const onError = (error: Error, code: string) => {
+  const pay = async (attempt: Attempt, order: Order) => {
+    const paymentId = getPaymentId(usePaymentsStore.getState());
+    try {
+      if (!isPaidAtTheDoor(paymentId)) {
+        useCheckoutStore.getState().setStep('PAY_ORDER');
+        const handler = handlers[paymentId];
+        if (!handler) throw new ReadableError(`${t('errors.paymentMethodNotAccepted')} ${paymentId}`);
+        await handler(order);
+      }
+      succeed(attempt, order);
+    } catch (error) {
       notify(error, 'Error payment flow', 'usePlaceOrder');
       if (isOver(attempt)) return;
       useShoppingCartStore.getState().setConfirmRepeatOrderEvent(true);
-      fail(error.message, code);
-    };
-    const paymentId = getPaymentId(usePaymentsStore.getState());
-    const handler = handlers[paymentId];
-    if (handler !== payAtTheDoor) useCheckoutStore.getState().setStep('PAY_ORDER');
-    if (handler) handler(order, () => succeed(attempt, order), onError);
-    else onError(new Error(`${t('errors.paymentMethodNotAccepted')} ${paymentId}`), '');
+      fail(
+        getFailureText(error, 'purchaseState.errors.paymentMethodError'),
+        (error as Partial<RefusedPayment>).code,
+      );
+    }
   };
 
   const place = async (attempt: Attempt) => {
@@ -174,7 +183,7 @@ export function usePlaceOrder() {
       const { service, city } = getServiceAndCity();
       logOrderCompleteUtility(order, service, false, city);
       await pause(pauses.beforePayment);
-      if (!isOver(attempt)) pay(attempt, order);
+      if (!isOver(attempt)) await pay(attempt, order);
     } catch (error) {
       if (isOver(attempt)) return;
       const { text, code }: Partial<PlacementError> = error instanceof PlacementError ? error : {};

@@ -1,0 +1,35 @@
+import { type Order } from '@crunvo/records';
+
+import { t } from '@/i18n';
+import { ReadableError, wasRefused } from '@/utils/failures';
+
+/**
+ * Pays an order that exists already, and ends when it is paid. Fails with an `UnclearPayment` when nobody has said
+ * whether it is; after any other failure it isn't. The CVV is there when the bank has asked for it.
+ */
+export type PaymentHandler = (order: Order, cvv?: string) => Promise<void>;
+
+/** A bank or provider has said no. The code decides about the way on and is "" where there is none. */
+export class RefusedPayment extends ReadableError {
+  constructor(
+    readonly code = '',
+    message = t('purchaseState.errors.paymentMethodError'),
+    cause?: unknown,
+  ) {
+    super(message, { cause });
+  }
+}
+
+/** The money may have been taken: only the order's own record can tell. */
+export class UnclearPayment extends Error {}
+
+/** Waits for a request that takes money. Whoever doesn't answer hasn't refused. */
+export async function chargeOnce<Reply>(request: Promise<Reply>): Promise<Reply> {
+  try {
+    return await request;
+  } catch (failure) {
+    const { code, status } = failure as { code?: string; status?: number };
+    if (code || wasRefused(failure)) throw new RefusedPayment(code ?? String(status), undefined, failure);
+    throw new UnclearPayment('Nobody has answered', { cause: failure });
+  }
+}
