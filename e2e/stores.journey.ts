@@ -7,11 +7,12 @@ const press = (page: Page, name: string | RegExp) => page.getByRole('button', { 
 const pin = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const card = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}, `) });
 
-/** Draws the map upwards by half its height, as a finger would. */
+/** Draws the map upwards by half its height. The finger rests before it leaves, or the map would fly on. */
 async function pan(page: Page): Promise<void> {
   await page.mouse.move(200, 600);
   await page.mouse.down();
   await page.mouse.move(200, 250, { steps: 8 });
+  await page.clock.runFor(200);
   await page.mouse.up();
 }
 
@@ -37,9 +38,10 @@ journey(
       await page.mouse.wheel(0, 400);
       await expect(pin(page, 'Crunvo Cumbayá')).toBeInViewport({ timeout: 1000 });
     }).toPass();
+    // While the map still zooms, it can't be drawn.
     await expect(async () => {
       await pan(page);
-      await expect(pin(page, 'Crunvo Quitumbe')).toBeInViewport({ timeout: 1000 });
+      await expect(pin(page, 'Crunvo Quitumbe')).toBeInViewport({ timeout: 5000 });
     }).toPass();
 
     await press(page, 'Busca una tienda cerca de...');

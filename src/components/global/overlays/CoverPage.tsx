@@ -1,5 +1,5 @@
 import { type PropsWithChildren } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 
 import { useBackButton } from '../useBackButton';
 import { getReach, type Layer, useCover, useIsCovered } from './covers';
@@ -22,4 +22,10 @@ export function CoverPage({ layer, isShown = true, children }: CoverPageProps) {
   );
 }
 
-const styles = StyleSheet.create({ window: { ...StyleSheet.absoluteFill, overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  window: {
+    ...StyleSheet.absoluteFill,
+    // A browser would scroll to what is focused while a page still moves, and the finger miss its button.
+    overflow: Platform.select({ web: 'clip' as 'hidden', default: 'hidden' }),
+  },
+});

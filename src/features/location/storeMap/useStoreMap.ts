@@ -79,6 +79,8 @@ export function useStoreMap(map: RefObject<MapHandle | null>) {
     const isOwnMove = destination.current && getDistance(region, destination.current) < nearby;
     destination.current = undefined;
     if (isOwnMove) return;
+    // Whoever looks elsewhere by now isn't taken closer to it.
+    clearTimeout(zoomTimer.current);
     const view = await readView();
     if (!view || getDistance(region, lastFetch.current) <= getFetchDistance(view.zoom)) return;
     lastFetch.current = region;
