@@ -18,6 +18,7 @@ import {
 } from '@/platform/places';
 
 import { notify } from './notify';
+import { withTimeLimit } from './timeLimit';
 
 /** Lets the geocoder ask Google where the device knows nothing. */
 export const initGoogleApiKey = (): void => setGoogleApiKey(getMapKey());
@@ -120,14 +121,6 @@ async function find(withPlace: boolean): Promise<Coordinates & Partial<Place>> {
   return withPlace ? { ...(await getGeocodePosition(toPoint(position))), ...position } : position;
 }
 
-async function findInTime(withPlace: boolean) {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const isLate = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(() => reject(new Error('The search for a position takes too long')), longestSearch);
-  });
-  return Promise.race([find(withPlace), isLate]).finally(() => clearTimeout(timer));
-}
-
 const isAllowed = async () =>
   (await getPermission()).granted || (await requestPermissionUtility()).hasPermissions;
 
@@ -136,7 +129,9 @@ export function getGeoLocationUtility(withPlace: true): Promise<Coordinates & Pl
 export function getGeoLocationUtility(withPlace?: boolean): Promise<Coordinates & Partial<Place>>;
 export async function getGeoLocationUtility(withPlace = false): Promise<Coordinates & Partial<Place>> {
   // The customer may take their time to answer; the search may not.
-  return (await isAllowed().catch(failToLocate)) ? findInTime(withPlace).catch(failToLocate) : failToLocate();
+  return (await isAllowed().catch(failToLocate))
+    ? withTimeLimit(longestSearch, find(withPlace)).catch(failToLocate)
+    : failToLocate();
 }
 
 export const getCurrentLocationUtility = getGeoLocationUtility;
