@@ -1,8 +1,8 @@
 import * as SplashScreen from 'expo-splash-screen';
 
-import { loadFonts } from './loadFonts';
+import { pause } from '@/utils/waiting';
 
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+import { loadFonts } from './loadFonts';
 
 async function holdSplash(): Promise<void> {
   await SplashScreen.preventAutoHideAsync();
@@ -16,6 +16,6 @@ async function holdSplash(): Promise<void> {
 export function prepareFirstScreen<App>(readApp: () => Promise<App>) {
   const fonts = holdSplash();
   const app = fonts.then(readApp, readApp);
-  const isReady = fonts.then(() => wait(200)).catch((error) => console.warn(error));
+  const isReady = fonts.then(() => pause(200)).catch((error) => console.warn(error));
   return { app, isReady };
 }

@@ -1,5 +1,7 @@
 import { create } from 'zustand';
 
+import { pause } from '@/utils/waiting';
+
 interface File<Content> {
   content?: Content;
   /** It didn't come, and is asked for again. */
@@ -7,7 +9,6 @@ interface File<Content> {
 }
 
 const longestPause = 30_000;
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /**
  * A part of the app that a browser fetches as a file of its own, once it is wanted. A phone has it at hand.
@@ -26,9 +27,9 @@ export function createFile<Content extends object>(fetchContent: () => Promise<C
   const read = async () => {
     if (isReading) return;
     isReading = true;
-    for (let pause = 1000; !useFile.getState().content; pause = Math.min(2 * pause, longestPause)) {
+    for (let wait = 1000; !useFile.getState().content; wait = Math.min(2 * wait, longestPause)) {
       await tryOnce();
-      if (useFile.getState().hasFailed) await wait(pause);
+      if (useFile.getState().hasFailed) await pause(wait);
     }
   };
 

@@ -69,6 +69,9 @@ export interface PlacementFailure {
   code: string;
 }
 
+/** What a bank wants of the customer before it pays: the code on the card, or one that it has sent. */
+export type PaymentQuestion = 'CVV' | 'CODE';
+
 export interface CheckoutState {
   userFormValues: UserFormValues | undefined;
   billingFormValues: BillingFormValues | undefined;
@@ -80,8 +83,11 @@ export interface CheckoutState {
   placedOrder: Order | undefined;
   currentOrderId: Order['id'] | undefined;
   placementFailure: PlacementFailure | undefined;
+  paymentQuestion: PaymentQuestion | undefined;
   /** A cart that was sent, and of which nobody has said yet whether it is an order. */
   unclearCart: Cart | undefined;
+  /** What the last order was sent with; see `describeChoices`. */
+  sentChoices: string | undefined;
   /**
    * What the pay button said when it was pressed; after a change, what the failure view says. No order is sent for any
    * other amount.
@@ -108,7 +114,9 @@ export const defaultValues: CheckoutState = {
   placedOrder: undefined,
   currentOrderId: undefined,
   placementFailure: undefined,
+  paymentQuestion: undefined,
   unclearCart: undefined,
+  sentChoices: undefined,
   agreedTotal: undefined,
   customerCashAmount: '',
   payWithExactAmount: true,

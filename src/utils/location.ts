@@ -18,7 +18,7 @@ import {
 } from '@/platform/places';
 
 import { notify } from './notify';
-import { withTimeLimit } from './timeLimit';
+import { withTimeLimit } from './waiting';
 
 /** Lets the geocoder ask Google where the device knows nothing. */
 export const initGoogleApiKey = (): void => setGoogleApiKey(getMapKey());

@@ -1,6 +1,8 @@
 import { CONSTANTS } from '@/config/constants';
 import { settings } from '@/config/settings';
 
+import { pause } from './waiting';
+
 /**
  * Whether requests answer from sample records. Production never does, whatever the switch says.
  *
@@ -15,6 +17,6 @@ export const shouldMock: boolean = settings.ENV !== 'production' && CONSTANTS.AP
 
 /** A sample answer takes its time like a real one, so that loading states can be seen. */
 export async function answerLater<T>(answer: () => T | Promise<T>): Promise<T> {
-  await new Promise((resolve) => setTimeout(resolve, 1000));
+  await pause(1000);
   return answer();
 }

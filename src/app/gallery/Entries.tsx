@@ -15,6 +15,7 @@ import { TextBox } from '@/components/global/TextBox';
 import { t } from '@/i18n';
 import { cardNumberFormatterUtility, getCreditCardIconByTypeUtility } from '@/utils/cards';
 import { documentTypeItems } from '@/utils/documents';
+import { pause } from '@/utils/waiting';
 
 import { Row, Section, Shown } from './Section';
 
@@ -141,12 +142,10 @@ function Choices() {
   );
 }
 
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
-
 function Counters() {
   const [accepted, setAccepted] = useState(2);
   const order = async (amount: number) => {
-    await wait(800);
+    await pause(800);
     if (amount > 3) throw new Error('The kitchen has only three');
     setAccepted(amount);
   };

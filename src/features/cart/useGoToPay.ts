@@ -8,6 +8,7 @@ import { DELIVERY } from '@/config/services';
 import { t } from '@/i18n';
 import { getShoppingCart, getShoppingCartProducts } from '@/platform/cartEngine';
 import { useCancelOrder } from '@/services/orders/useCancelOrder';
+import { forgetTypedCard } from '@/services/payments/typedCard';
 import { useReadUser } from '@/services/users/hooks';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
@@ -15,7 +16,6 @@ import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { showError } from '@/stores/useGlobalStore';
-import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import {
@@ -57,8 +57,8 @@ async function prepareOrder(cart: Cart, cancelOrder: () => Promise<void>): Promi
 /** Nothing of an earlier payment stays, and the restaurant's usual tip is chosen. */
 function resetCheckout({ enableTips, tips }: Store, isDelivery: boolean): void {
   const usualTip = enableTips && isDelivery ? tips?.find(({ selected }) => selected) : undefined;
-  useCheckoutStore.setState({ cardFormValues: undefined, tipAmount: usualTip?.value ?? 0 });
-  usePaymentsStore.getState().setPseudoSelectedCard(undefined);
+  useCheckoutStore.getState().setTipAmount(usualTip?.value ?? 0);
+  forgetTypedCard();
 }
 
 /** The way from the cart to checkout. Whatever stands in it is told, and leaves the customer where they are. */

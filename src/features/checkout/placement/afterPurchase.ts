@@ -10,6 +10,7 @@ import {
   logPurchaseSuccessUtility,
 } from '@/analytics';
 import { orderHistoryKey } from '@/services/orders/hooks';
+import { forgetTypedCard } from '@/services/payments/typedCard';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
@@ -18,6 +19,8 @@ import { useGlobalStore } from '@/stores/useGlobalStore';
 import { useOrdersStore } from '@/stores/useOrdersStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+
+import { pauses } from './pauses';
 
 /** What was bought, and what has led to it. */
 export function logPurchase(shoppingCart: Cart, { id }: Order): void {
@@ -62,10 +65,11 @@ export function tidyUpAfterOrder(cache: QueryClient): void {
     step: 'RESOLVED',
     placementFailure: undefined,
     unclearCart: undefined,
-    cardFormValues: undefined,
-    cvvFormValues: undefined,
-    pseFormValues: undefined,
+    sentChoices: undefined,
   });
+  forgetTypedCard();
+  // A code that was right is seen to be right.
+  setTimeout(() => useCheckoutStore.getState().setPaymentQuestion(undefined), pauses.afterCode);
   useShoppingCartStore.setState({ temporalBenefit: undefined, utensils: '', confirmRepeatOrderEvent: true });
   useOrdersStore.getState().setIsRepeatingOrder(false);
   void cache.invalidateQueries({ queryKey: orderHistoryKey(uid) });

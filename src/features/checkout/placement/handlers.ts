@@ -2,7 +2,7 @@ import { PaymentMethodId, type PaymentProviderId } from '@/config/payments';
 import { type PaymentHandler } from '@/features/payments/paymentOutcomes';
 import { type PaymentsState } from '@/stores/usePaymentsStore';
 
-type PaymentId = PaymentMethodId | PaymentProviderId;
+export type PaymentId = PaymentMethodId | PaymentProviderId;
 
 /** The id under which an order names its payment: the provider of a card, else the method itself. */
 export const getPaymentId = ({

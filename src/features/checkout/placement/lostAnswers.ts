@@ -1,4 +1,4 @@
-import { type Cart, type Order } from '@crunvo/records';
+import { type Cart, type Order, type OrderCart } from '@crunvo/records';
 
 import { getApiErrorBody } from '@/platform/backEnd';
 import { fetchOrderHistory } from '@/services/orders/requests';
@@ -6,10 +6,11 @@ import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 import { getStatus, type ReadableError, wasRefused } from '@/utils/failures';
 
+import { isPaidAtTheDoor, type PaymentId } from './handlers';
 import { PlacementError } from './PlacementError';
 
 /** "504" stands for every answer that got lost: on the way, at the gateway, or because the app's patience was over. */
-const lost = '504';
+export const lost = '504';
 
 function getCode(failure: unknown): string {
   const { statusCode } = getApiErrorBody(failure) ?? {};
@@ -20,11 +21,17 @@ function getCode(failure: unknown): string {
 const toPlacementError = (failure: unknown, code = getCode(failure)) =>
   new PlacementError((failure as Partial<ReadableError>).text, code, failure);
 
-/** The order that was made of a cart. One that still waits for its payment isn't in the history. */
+/** Whether the kitchen has it: one that isn't paid at the door has to be paid before. */
+function isOrdered({ paymentStatus, paidPaymentMethods }: OrderCart): boolean {
+  const paymentId = paidPaymentMethods?.[0]?.payment_method_id as PaymentId;
+  return paymentStatus === 'PAID' || (paymentStatus === 'PENDING' && isPaidAtTheDoor(paymentId));
+}
+
+/** The order that was made of a cart. */
 async function findPlacedOrder({ id }: Cart): Promise<Order | undefined> {
   const vendorId = useVendorsStore.getState().selectedVendorId;
   const orders = await fetchOrderHistory({ vendorId, size: 20 });
-  return orders.find(({ shoppingCart }) => shoppingCart?.id === id);
+  return orders.find(({ shoppingCart }) => shoppingCart?.id === id && isOrdered(shoppingCart));
 }
 
 const setUnclearCart = (cart: Cart | undefined) => useCheckoutStore.getState().setUnclearCart(cart);

@@ -157,3 +157,24 @@ export const buildRetryOrderPayload = (
   tip: useCheckoutStore.getState().tipAmount,
   ...buildPayment(cart, taxes),
 });
+
+/** Of an order that waits for its payment: what another payment can't change. */
+export function describeChoices(
+  cart: Cart,
+  { shoppingCartId, allocation, pickup, billingDataByUserId, billingData, ...order }: OrderRequest,
+): string {
+  const pickupTime = pickup?.forNow ? 'now' : pickup?.scheduleTime;
+  const address = order.shippingAddressByUserId ?? order.shippingAddress;
+  const { total } = getShoppingCartTotal(cart);
+  const billing = billingDataByUserId ?? billingData;
+  return JSON.stringify([
+    shoppingCartId,
+    Object.keys(cart.stores),
+    total,
+    allocation,
+    pickupTime,
+    address,
+    billing,
+    order.user,
+  ]);
+}

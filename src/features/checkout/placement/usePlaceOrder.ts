@@ -1,149 +1,64 @@
-import { type Cart, type Order } from '@crunvo/records';
+import { type Order } from '@crunvo/records';
 import { useQueryClient } from '@tanstack/react-query';
 
-import { logBrazeOrderCompleteUtility, logOrderCompleteUtility } from '@/analytics';
-import { PaymentMethodId } from '@/config/payments';
-import { type RefusedPayment } from '@/features/payments/paymentOutcomes';
+import { logOrderCompleteUtility } from '@/analytics';
+import { type RefusedPayment, UnclearPayment } from '@/features/payments/paymentOutcomes';
 import { t } from '@/i18n';
-import { useFetchInvoiceSettings } from '@/services/billingData/hooks';
-import { orderHistoryKey, usePostOrder, usePostRetryOrder } from '@/services/orders/hooks';
-import { fetchIncompleteOrders } from '@/services/orders/requests';
-import { useReadPaymentMethods } from '@/services/payments/hooks';
-import { useAuthStore } from '@/stores/useAuthStore';
-import { useBillingDataStore } from '@/stores/useBillingDataStore';
-import { useCataloguesStore } from '@/stores/useCataloguesStore';
-import { type PlacementStep, useCheckoutStore } from '@/stores/useCheckoutStore';
-import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
+import { orderHistoryKey } from '@/services/orders/hooks';
+import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
-import { useStoresStore } from '@/stores/useStoresStore';
-import { useVendorsStore } from '@/stores/useVendorsStore';
-import { getDefaultInvoiceSettings } from '@/utils/countries';
 import { getFailureText, ReadableError } from '@/utils/failures';
 import { notify } from '@/utils/notify';
+import { pause } from '@/utils/waiting';
 
-import { logFailedPurchase, logPurchase, tidyUpAfterOrder } from './afterPurchase';
-import { checkBeforeOrder } from './checkBeforeOrder';
+import { logPurchase, tidyUpAfterOrder } from './afterPurchase';
+import {
+  type Attempt,
+  beginAttempt,
+  fail,
+  getAttempt,
+  isBusy,
+  isOver,
+  orderCreationError,
+  runAlone,
+} from './attempt';
+import { charge } from './charge';
 import { getPaymentId, isPaidAtTheDoor, usePaymentHandlers } from './handlers';
-import { findUnclearOrder, sendOnce } from './lostAnswers';
-import { buildOrderPayload, buildRetryOrderPayload } from './orderBody';
+import { lost } from './lostAnswers';
 import { pauses } from './pauses';
 import { PlacementError } from './PlacementError';
+import { getServiceAndCity, useGetOrder } from './useGetOrder';
 import { openOrder } from './waysOut';
 
-/** One placement: whose it is, and what they saw when it began. */
-interface Attempt {
-  uid: string | undefined;
-  cart: Cart;
-  billingId: number | undefined;
-}
-
-// Both belong to the app: a second sending screen must not send the same cart again.
-let current: Attempt | undefined;
-let isPlacing = false;
 let detailsTimer: ReturnType<typeof setTimeout> | undefined;
 
-/** Whoever has signed out, or begun anew, hears nothing more of it. */
-const isOver = (attempt: Attempt) => attempt !== current || attempt.uid !== useAuthStore.getState().uid;
-
-const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
-
-const { CASH_ID, CARD_ID, DATAPHONE_ID, PSE_ID } = PaymentMethodId;
-const knownMethods: number[] = [CASH_ID, CARD_ID, DATAPHONE_ID, PSE_ID];
-
-const orderCreationError = () => t('purchaseState.errors.orderCreationError');
-
-function fail(message: string, code = ''): void {
-  useCheckoutStore.getState().setPlacementFailure({ message, code });
-  if (current) logFailedPurchase(current.cart, message);
+/** Tells why an order isn't paid, or that nobody knows. */
+function failPayment(attempt: Attempt, error: unknown): void {
+  notify((error as Error).cause ?? error, 'Error payment flow', 'usePlaceOrder');
+  if (isOver(attempt)) return;
+  useShoppingCartStore.getState().setConfirmRepeatOrderEvent(true);
+  const isUnclear = error instanceof UnclearPayment;
+  // Should the customer order once more, their orders are asked first.
+  if (isUnclear) useCheckoutStore.getState().setUnclearCart(attempt.cart);
+  fail(
+    getFailureText(error, 'purchaseState.errors.paymentMethodError'),
+    isUnclear ? lost : (error as Partial<RefusedPayment>).code,
+  );
 }
 
-/** Forgets the last placement. What its order needs to be paid after all stays. */
-function reset(): void {
-  current = undefined;
-  useCheckoutStore.setState({ step: undefined, placedOrder: undefined, placementFailure: undefined });
+/** The order that a bank has asked something about. */
+function getOpenOrder(): { attempt: Attempt; order: Order } | undefined {
+  const attempt = getAttempt();
+  const { placedOrder: order, step } = useCheckoutStore.getState();
+  return attempt && order && step !== 'RESOLVED' && !isBusy() ? { attempt, order } : undefined;
 }
 
-/** What is to be ordered, or why nothing can be. */
-function begin(): Attempt | undefined {
-  const { selectedPaymentMethodId: methodId, selectedPaymentProviderId } = usePaymentsStore.getState();
-  // Once its order exists, a cart is gone, even if nobody has heard of the order.
-  const cart = useShoppingCartStore.getState().shoppingCart ?? useCheckoutStore.getState().unclearCart;
-  if (!knownMethods.includes(methodId)) fail(t('errors.paymentMethodNotAccepted'));
-  else if (!cart?.id || (methodId === CARD_ID && !selectedPaymentProviderId)) fail(orderCreationError());
-  else
-    current = {
-      uid: useAuthStore.getState().uid,
-      cart,
-      billingId: useBillingDataStore.getState().selectedBillingData?.id,
-    };
-  return current;
-}
-
-/** Tells how far an attempt has come, and reports where it ends. */
-async function take<Result>(
-  attempt: Attempt,
-  step: PlacementStep,
-  report: string,
-  work: () => Promise<Result>,
-): Promise<Result> {
-  if (isOver(attempt)) throw new Error('The customer has gone');
-  useCheckoutStore.getState().setStep(step);
-  try {
-    return await work();
-  } catch (error) {
-    notify((error as Error).cause ?? error, report, 'usePlaceOrder');
-    throw error;
-  }
-}
-
-const getServiceAndCity = () => ({
-  service: useCataloguesStore.getState().selectedCatalogue.name,
-  city: useStoresStore.getState().selectedStore?.city?.name ?? '',
-});
-
-/** Makes an order of the customer's cart and has it paid. One press, one order. */
+/** Makes an order of the customer's cart and has it paid. One press, one order; one order, one charge. */
 export function usePlaceOrder() {
   const cache = useQueryClient();
-  const { mutateAsync: postOrder } = usePostOrder();
-  const { mutateAsync: postRetryOrder } = usePostRetryOrder();
-  const readPaymentMethods = useReadPaymentMethods();
-  const { data: invoiceSettings } = useFetchInvoiceSettings();
+  const { getOrder, retryOrder } = useGetOrder();
   const handlers = usePaymentHandlers();
-
-  /** The order that exists already, that waits for its payment, or a new one. */
-  const getOrder = async (attempt: Attempt): Promise<Order> => {
-    const { cart: seen, billingId } = attempt;
-    const unclear = await take(attempt, 'VALIDATE_CART', 'Find order', () => findUnclearOrder(seen));
-    if (unclear) return unclear;
-    const { cart, taxes } = await take(attempt, 'VALIDATE_CART', 'Validate cart', () =>
-      checkBeforeOrder(seen, readPaymentMethods),
-    );
-    const [pending] = await take(attempt, 'VERIFY_INCOMPLETE_ORDERS', 'Verify incomplete orders', () =>
-      fetchIncompleteOrders(
-        useCataloguesStore.getState().selectedCatalogueId,
-        useVendorsStore.getState().selectedVendorId,
-      ),
-    );
-    if (pending)
-      return take(attempt, 'RETRY_PLACE_ORDER', 'Retry order', async () => {
-        const retry = buildRetryOrderPayload(pending, { cart, taxes });
-        const order = await sendOnce(cart, () => postRetryOrder(retry));
-        const { service, city } = getServiceAndCity();
-        if (city) logBrazeOrderCompleteUtility(order, service, true, city, order.shippingCost);
-        return order;
-      });
-    return take(attempt, 'PLACE_ORDER', 'Place order', async () => {
-      const { code } = orDefaultCountry(useCountriesStore.getState());
-      const order = await buildOrderPayload({
-        cart,
-        taxes,
-        billingId,
-        invoiceSettings: invoiceSettings ?? getDefaultInvoiceSettings(code),
-      });
-      return sendOnce(cart, () => postOrder(order));
-    });
-  };
 
   const succeed = (attempt: Attempt, order: Order) => {
     void cache.invalidateQueries({ queryKey: orderHistoryKey(attempt.uid) });
@@ -154,30 +69,25 @@ export function usePlaceOrder() {
     detailsTimer = setTimeout(() => openOrder(order.id), pauses.beforeDetails);
   };
 
-  const pay = async (attempt: Attempt, order: Order) => {
+  const pay = async (attempt: Attempt, order: Order, cvv?: string) => {
     const paymentId = getPaymentId(usePaymentsStore.getState());
+    const isPaid = order.shoppingCart.paymentStatus === 'PAID';
     try {
-      if (!isPaidAtTheDoor(paymentId)) {
+      if (!isPaid && !isPaidAtTheDoor(paymentId)) {
         useCheckoutStore.getState().setStep('PAY_ORDER');
         const handler = handlers[paymentId];
         if (!handler) throw new ReadableError(`${t('errors.paymentMethodNotAccepted')} ${paymentId}`);
-        await handler(order);
+        await charge(order, () => handler(order, cvv));
       }
       succeed(attempt, order);
     } catch (error) {
-      notify(error, 'Error payment flow', 'usePlaceOrder');
-      if (isOver(attempt)) return;
-      useShoppingCartStore.getState().setConfirmRepeatOrderEvent(true);
-      fail(
-        getFailureText(error, 'purchaseState.errors.paymentMethodError'),
-        (error as Partial<RefusedPayment>).code,
-      );
+      failPayment(attempt, error);
     }
   };
 
-  const place = async (attempt: Attempt) => {
+  const place = async (attempt: Attempt, get: () => Promise<Order>) => {
     try {
-      const order = await getOrder(attempt);
+      const order = await get();
       if (isOver(attempt)) return;
       useCheckoutStore.setState({ placedOrder: order, currentOrderId: order.id });
       const { service, city } = getServiceAndCity();
@@ -192,16 +102,26 @@ export function usePlaceOrder() {
   };
 
   return {
-    /** Begins anew. While a placement runs, nothing happens. */
+    /** Begins anew. While an order is sent or charged, nothing happens. */
     placeOrder: () => {
-      if (isPlacing) return;
-      reset();
-      const attempt = begin();
-      if (!attempt) return;
-      isPlacing = true;
-      void place(attempt).finally(() => {
-        isPlacing = false;
-      });
+      const attempt = isBusy() ? undefined : beginAttempt();
+      if (attempt) void runAlone(attempt, () => place(attempt, () => getOrder(attempt)));
+    },
+
+    /** Charges the same order again, with what the bank has asked for. */
+    cardPaymentHandler: (cvv: string) => {
+      const open = getOpenOrder();
+      if (!open) return;
+      useCheckoutStore.setState({ placementFailure: undefined, paymentQuestion: undefined });
+      void runAlone(open.attempt, () => pay(open.attempt, open.order, cvv));
+    },
+
+    /** Has the bank send a new code for the same order, and ends when it has been asked. */
+    verifyIncompleteOrders: async () => {
+      const open = getOpenOrder();
+      if (!open) return;
+      const { attempt, order } = open;
+      await runAlone(attempt, () => place(attempt, () => retryOrder(attempt, order, { cart: attempt.cart })));
     },
   };
 }

@@ -4,33 +4,17 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { Button } from '@/components/global/Button';
-import { MessagePage } from '@/components/global/MessagePage';
 import { Picture } from '@/components/global/Picture';
-import { PaymentMethodId } from '@/config/payments';
 import { t } from '@/i18n';
 import { type OrderInfoRow } from '@/navigation/routes';
 import { recordable } from '@/platform/usageMarks';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
-import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { $radius, $shadow, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 import { currencyFormatUtility } from '@/utils/money';
 
-import { openHistory } from '../placement/waysOut';
 import { OrderSummary } from './OrderSummary';
-
-/** Nobody knows whether the kitchen has the order: only the customer's orders can tell. */
-const OrderMayExist = ({ code }: { code: string }) => (
-  <MessagePage
-    picture={<Picture name="mascotSad" />}
-    title={t('purchaseState.errors.orderMayNotBeenCreated').toUpperCase()}
-    description={t('purchaseState.errors.contactSupport')}
-    actions={[{ text: t('purchaseState.verifyOrderHistory'), onPress: openHistory, look: 'main' }]}
-  >
-    <Text style={styles.quiet}>{code}</Text>
-  </MessagePage>
-);
 
 const Line = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.line}>
@@ -52,18 +36,15 @@ interface OrderStatusProps {
 export function OrderStatus({ orderInfo, onPressTryAgainButton }: OrderStatusProps) {
   const navigation = useNavigation();
   const { placementFailure, placedOrder, agreedTotal } = useCheckoutStore();
-  const methodId = usePaymentsStore((state) => state.selectedPaymentMethodId);
   const [failedAt] = useState(() => dayjs().format('DD/MM/YY - HH:mm'));
-  const { message, code = '' } = placementFailure ?? {};
   const orderNumber = placedOrder?.shoppingCart.paidPaymentMethods?.[0]?.lastRetry?.reference;
 
-  if (code === '504' && methodId === PaymentMethodId.CASH_ID) return <OrderMayExist code={code} />;
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.content} alwaysBounceVertical={false}>
         <View style={styles.header}>
           <Text style={styles.title} role="heading" aria-live="assertive" {...recordable}>
-            {message || t('common.orderRejected')}
+            {placementFailure?.message || t('common.orderRejected')}
           </Text>
           <Picture name="mascotSad" width={96} />
         </View>

@@ -36,7 +36,7 @@ test.each<[string, Partial<CheckoutState>, string]>([
   [
     'when nobody knows',
     { placementFailure: { message: 'Rechazado', code: '504' } },
-    'TabNavigator > Checkout',
+    'TabNavigator > OrdersHistory',
   ],
 ])('going back from an order %s', (_name, checkout, expected) => {
   openSendingOrder(checkout);

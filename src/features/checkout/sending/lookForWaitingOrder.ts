@@ -1,12 +1,21 @@
+import { type PendingOrder } from '@crunvo/records';
+
 import { t } from '@/i18n';
-import { fetchIncompleteOrders } from '@/services/orders/requests';
+import { fetchIncompleteOrders, fetchOrderDetails } from '@/services/orders/requests';
+import { fetchValidatePayment } from '@/services/payments/requests';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 import { getFailureText } from '@/utils/failures';
 import { notify } from '@/utils/notify';
 
-import { openHistory } from '../placement/waysOut';
+import { openHistory, openOrder } from '../placement/waysOut';
+
+/** Has the back end ask the provider first. */
+async function isPaidByNow({ id }: PendingOrder): Promise<boolean> {
+  await fetchValidatePayment(id).catch((error) => notify(error, 'Validate payment', 'SendingOrder'));
+  return (await fetchOrderDetails(id)).shoppingCart.paymentStatus === 'PAID';
+}
 
 /**
  * For a link from a payment's page that finds no order being sent. It never pays by itself: it tells what it knows of the
@@ -21,8 +30,9 @@ export async function lookForWaitingOrder(): Promise<void> {
       useCataloguesStore.getState().selectedCatalogueId,
       useVendorsStore.getState().selectedVendorId,
     );
-    if (waiting) setPlacementFailure({ message: t('purchaseState.errors.paymentNotConfirmed'), code: '' });
-    else openHistory();
+    if (!waiting) return openHistory();
+    if (await isPaidByNow(waiting)) return openOrder(waiting.id);
+    setPlacementFailure({ message: t('purchaseState.errors.paymentNotConfirmed'), code: '' });
   } catch (error) {
     notify(error, 'Look for waiting order', 'SendingOrder');
     setPlacementFailure({ message: getFailureText(error), code: '' });

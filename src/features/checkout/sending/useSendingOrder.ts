@@ -2,29 +2,42 @@ import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { CONSTANTS } from '@/config/constants';
+import { PaymentMethodId } from '@/config/payments';
 import { t } from '@/i18n';
 import { useDeepLinkEnd } from '@/navigation/deepLinks/endDeepLink';
 import { type OrderInfoRow } from '@/navigation/routes';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { type CheckoutState, useCheckoutStore } from '@/stores/useCheckoutStore';
+import { usePaymentsStore } from '@/stores/usePaymentsStore';
 
+import { lost } from '../placement/lostAnswers';
 import { usePlaceOrder } from '../placement/usePlaceOrder';
+import { openHistory } from '../placement/waysOut';
 import { lookForWaitingOrder } from './lookForWaitingOrder';
 
-function getView({ placementFailure, step, status }: CheckoutState) {
-  if (placementFailure) return 'ERROR';
-  if (step === 'RESOLVED' || status === 'APPROVED') return 'RESOLVED';
-  return step === 'PAY_ORDER' || step === 'VALIDATING_PAYMENT' ? 'PAYING' : 'CREATING_ORDER';
+const isPaymentUnderWay = ({ step }: CheckoutState) => step === 'PAY_ORDER' || step === 'VALIDATING_PAYMENT';
+
+/** Nobody has said whether the order exists, or whether it is paid. Only the customer's orders can tell. */
+const isUnclear = (checkout: CheckoutState, methodId: number) =>
+  checkout.placementFailure?.code === lost &&
+  (methodId === PaymentMethodId.CASH_ID || isPaymentUnderWay(checkout));
+
+function getView(checkout: CheckoutState, methodId: number) {
+  if (isUnclear(checkout, methodId)) return 'UNCLEAR';
+  if (checkout.placementFailure) return 'ERROR';
+  if (checkout.step === 'RESOLVED' || checkout.status === 'APPROVED') return 'RESOLVED';
+  return isPaymentUnderWay(checkout) ? 'PAYING' : 'CREATING_ORDER';
 }
 
 /** What a customer's own way back does; all else that closes the screen is meant to. */
 const backActions = ['GO_BACK', 'POP'];
 
-/** Nobody goes back from an order that is neither there nor given up. */
-function useNoWayBack(isHeld: boolean): void {
+/** Nobody goes back from an order that is neither there nor given up, and from an unclear one only to all orders. */
+function useWayBack(isOpen: boolean, view: ReturnType<typeof getView>): void {
   const navigation = useNavigation();
-  usePreventRemove(isHeld, ({ data: { action } }) => {
+  usePreventRemove(!isOpen || view === 'UNCLEAR', ({ data: { action } }) => {
     if (!backActions.includes(action.type)) navigation.dispatch(action);
+    else if (view === 'UNCLEAR') openHistory();
   });
 }
 
@@ -39,6 +52,10 @@ export function useSendingOrder() {
   const { placeOrder } = usePlaceOrder();
   const checkout = useCheckoutStore();
   const { step, placementFailure, placedOrder } = checkout;
+  const view = getView(
+    checkout,
+    usePaymentsStore((state) => state.selectedPaymentMethodId),
+  );
 
   const begin = useEffectEvent(() => (redirected ? void lookForWaitingOrder() : placeOrder()));
   useEffect(() => {
@@ -50,12 +67,12 @@ export function useSendingOrder() {
     };
   }, []);
   useDeepLinkEnd(CONSTANTS.DEEP_LINK_COLLECTIONS.PAYMENT_REDIRECT_DEEP_LINK);
-  useNoWayBack(step !== 'RESOLVED' && !redirected && placementFailure?.code !== '504');
+  useWayBack(step === 'RESOLVED' || redirected || placementFailure?.code === lost, view);
 
-  const hasPaymentFailed = placementFailure && step === 'PAY_ORDER';
   return {
-    view: getView(checkout),
-    rows: hasPaymentFailed ? markPayment(rows) : rows,
+    view,
+    rows: placementFailure && isPaymentUnderWay(checkout) ? markPayment(rows) : rows,
+    isBeingPaid: isPaymentUnderWay(checkout),
     isOrderPlaced: placedOrder !== undefined,
     tryAgain: placeOrder,
   };

@@ -1,3 +1,6 @@
+export const pause = (milliseconds: number): Promise<void> =>
+  new Promise((resolve) => setTimeout(resolve, milliseconds));
+
 /** Waits for an answer no longer than this; then it fails, and what comes later is nobody's. */
 export function withTimeLimit<Result>(milliseconds: number, answer: Promise<Result>): Promise<Result> {
   let timer: ReturnType<typeof setTimeout>;
