@@ -7,7 +7,6 @@ import { SegmentClientContext } from '@/analytics/segmentClient';
 import { GestureRoot } from '@/components/global/GestureRoot';
 import { useIsOnScreen } from '@/components/global/useIsOnScreen';
 
-import { screens } from './screens';
 import { SetUp } from './startUp';
 
 /** Known before anything is measured, so that the first drawing holds the screens already. */
@@ -24,7 +23,7 @@ export function Layout({ children }: PropsWithChildren) {
       <SegmentClientContext value={segmentClient}>
         <SafeAreaProvider initialMetrics={firstMetrics}>{children}</SafeAreaProvider>
       </SegmentClientContext>
-      {isOnScreen && <SetUp screens={screens} onSegmentClient={setSegmentClient} />}
+      {isOnScreen && <SetUp onSegmentClient={setSegmentClient} />}
     </GestureRoot>
   );
 }

@@ -25,7 +25,7 @@ export function useLaterParts(isWanted = true) {
   return useFile();
 }
 
-export type LaterScreen = keyof typeof laterScreens;
+type LaterScreen = keyof typeof laterScreens;
 
 /** A screen that costs the start nothing. */
 export const later = (name: LaterScreen): ComponentType =>

@@ -36,6 +36,11 @@ import { OrderDetailScreen } from '@/features/orders/detail/OrderDetail';
 import { OrdersHistoryScreen } from '@/features/orders/history/OrdersHistory';
 import { OrderNotificationsScreen } from '@/features/orders/notifications/OrderNotifications';
 import { OrderRatingOffer } from '@/features/orders/rating/OrderRatingOffer';
+import { NewCardScreen } from '@/features/payments/cardForm/NewCard';
+import { PlaceToPayScreen } from '@/features/payments/placeToPay/PlaceToPay';
+import { PseWebViewScreen } from '@/features/payments/pse/PseWebView';
+import { CardListScreen } from '@/features/payments/savedCards/CardList';
+import { TransbankScreen } from '@/features/payments/transbank/Transbank';
 import { BillingForCompaniesScreen } from '@/features/profile/billing/BillingForCompanies';
 import { BillingInfoFormScreen } from '@/features/profile/billing/BillingInfoForm';
 import { BillingInfoListScreen, BillingInfoScreen } from '@/features/profile/billing/BillingInfoSection';
@@ -92,6 +97,11 @@ export const laterScreens = {
   BillingForCompanies: () => BillingForCompaniesScreen,
   OrderDetail: () => OrderDetailScreen,
   SendingOrder: () => SendingOrderScreen,
+  CardList: () => CardListScreen,
+  NewCard: () => NewCardScreen,
+  PlaceToPay: () => PlaceToPayScreen,
+  PseWebView: () => PseWebViewScreen,
+  Transbank: () => TransbankScreen,
   OrdersHistory: () => OrdersHistoryScreen,
   OrderNotifications: () => OrderNotificationsScreen,
 } satisfies Partial<Record<ScreenName, () => ComponentType>>;

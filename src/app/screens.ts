@@ -1,4 +1,4 @@
-import { type ComponentType, createElement } from 'react';
+import { createElement } from 'react';
 
 import { LoginModalProvider } from '@/features/account/signInSheet/LoginModalProvider';
 import { HomeScreen } from '@/features/catalogue/home/HomeScreen';
@@ -7,10 +7,10 @@ import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 
-import { later, laterPiece, type LaterScreen } from './later';
+import { later, laterPiece } from './later';
 
-/** Which screen stands behind each route; `laterParts.ts` has all but the first. A route without one can't be reached. */
-export const screens: Screens & Record<LaterScreen, ComponentType> = {
+/** Which screen stands behind each route; `laterParts.ts` has all but the first. */
+export const screens: Screens = {
   Home: HomeScreen,
   CategoriesHome: later('CategoriesHome'),
   ProductsHome: later('ProductsHome'),
@@ -41,6 +41,11 @@ export const screens: Screens & Record<LaterScreen, ComponentType> = {
   SendingOrder: later('SendingOrder'),
   AdditionalUserInfo: later('AdditionalUserInfo'),
   Checkout: later('Checkout'),
+  CardList: later('CardList'),
+  NewCard: later('NewCard'),
+  PlaceToPay: later('PlaceToPay'),
+  PseWebView: later('PseWebView'),
+  Transbank: later('Transbank'),
   Profile: later('Profile'),
   EditProfile: later('EditProfile'),
   DeleteAccount: later('DeleteAccount'),
@@ -62,7 +67,7 @@ const TermsAndConditionsModal = laterPiece('TermsAndConditionsModal');
 const OrderRatingOffer = laterPiece('OrderRatingOffer', false);
 
 /** What features add around and above all screens. */
-export const sharedPieces: Partial<SharedPieces> = {
+export const sharedPieces: SharedPieces = {
   LoginModalProvider: ({ children }) => createElement(LoginModalProvider, { LoginBottomSheet }, children),
   MoveShoppingCartModal: laterPiece('MoveShoppingCartModal'),
   // Read when it is first wanted: no start waits for it.

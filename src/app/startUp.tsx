@@ -19,7 +19,6 @@ import { useSetupShoppingCart } from '@/listeners/useSetupShoppingCart';
 import { useDeepLinks } from '@/navigation/deepLinks/useDeepLinks';
 import { useDynamicLinkListener } from '@/navigation/deepLinks/useDynamicLinkListener';
 import { navigationRef } from '@/navigation/navigationRef';
-import { type Screens } from '@/navigation/routes';
 import { startErrorReporter } from '@/platform/errorReporter';
 import { configureGoogleSignIn } from '@/platform/socialSignIn';
 import { initGoogleApiKey } from '@/utils/location';
@@ -45,16 +44,15 @@ export function startServices(): void {
 }
 
 interface SetUpProps {
-  screens: Screens;
   onSegmentClient: (client?: SegmentClient) => void;
 }
 
 /** Runs once the first picture is on the screen: every long-lived subscription, closed with the app. */
-export function SetUp({ screens, onSegmentClient }: SetUpProps) {
+export function SetUp({ onSegmentClient }: SetUpProps) {
   useSetupTessal(onSegmentClient);
   useListeners(accountScreens);
   useDynamicLinkListener();
-  useDeepLinks(screens);
+  useDeepLinks();
   useFirebaseNotifications();
   useSetupLiveOrders();
   useSetupAppParameters();

@@ -40,12 +40,12 @@ function OpeningEvents() {
   return null;
 }
 
-interface NavigatorProps extends Partial<SharedPieces> {
+interface NavigatorProps extends SharedPieces {
   screens: Screens;
 }
 
 /** The screen tree, with everything that can lie over it. */
-export function Navigator({ screens, LoginModalProvider = Fragment, ...dialogs }: NavigatorProps) {
+export function Navigator({ screens, LoginModalProvider, ...dialogs }: NavigatorProps) {
   const [trackScreen] = useState(createScreenTracker);
   const names = Object.keys(rootScreens) as (keyof typeof rootScreens)[];
   const follow = () => {
@@ -74,14 +74,9 @@ export function Navigator({ screens, LoginModalProvider = Fragment, ...dialogs }
               screenOptions={{ headerShown: false }}
             >
               <Stack.Screen name="TabNavigator">{() => <TabNavigator screens={screens} />}</Stack.Screen>
-              {names.map((name) => {
-                const screen = screens[name];
-                return (
-                  screen && (
-                    <Stack.Screen key={name} name={name} component={screen} options={rootScreens[name]} />
-                  )
-                );
-              })}
+              {names.map((name) => (
+                <Stack.Screen key={name} name={name} component={screens[name]} options={rootScreens[name]} />
+              ))}
               <Stack.Screen name="ServerError" component={ServerError} />
             </Stack.Navigator>
           </LoginModalProvider>

@@ -56,7 +56,7 @@ export function Overlays({
   MoveShoppingCartModal,
   TermsAndConditionsModal,
   OrderRatingOffer,
-}: Partial<SharedPieces>) {
+}: Omit<SharedPieces, 'LoginModalProvider'>) {
   const loading = useGlobalStore((state) => state.loading);
   const support = useAppParametersStore((state) => state.showOutOfServiceOrUpdate);
   const download = useAppUpdate();
@@ -73,9 +73,9 @@ export function Overlays({
         </CoverPage>
       )}
       <ErrorDialog />
-      {MoveShoppingCartModal && <MoveCartDialog Modal={MoveShoppingCartModal} />}
-      {TermsAndConditionsModal && <TermsAndConditionsModal />}
-      {OrderRatingOffer && <OrderRatingOffer />}
+      <MoveCartDialog Modal={MoveShoppingCartModal} />
+      <TermsAndConditionsModal />
+      <OrderRatingOffer />
       {support?.show && (
         <CoverPage layer="support">
           <Support type={support.type} />

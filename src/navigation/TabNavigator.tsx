@@ -29,10 +29,9 @@ const TabStack = ({ tab, screens }: { tab: keyof TabRoutes; screens: Screens }) 
     screenLayout={guardScreen}
     screenOptions={{ headerShown: false }}
   >
-    {tabs[tab].screens.map(([name, options]) => {
-      const screen = screens[name];
-      return screen && <Stack.Screen key={name} name={name} component={screen} options={options} />;
-    })}
+    {tabs[tab].screens.map(([name, options]) => (
+      <Stack.Screen key={name} name={name} component={screens[name]} options={options} />
+    ))}
   </Stack.Navigator>
 );
 
@@ -50,7 +49,7 @@ export function TabNavigator({ screens }: { screens: Screens }) {
   const linesInCart = useShoppingCartStore(
     ({ shoppingCart }) => getShoppingCartProducts(shoppingCart).length,
   );
-  const names = (Object.keys(tabs) as (keyof TabRoutes)[]).filter((tab) => screens[tabs[tab].screens[0][0]]);
+  const names = Object.keys(tabs) as (keyof TabRoutes)[];
 
   return (
     <Tab.Navigator

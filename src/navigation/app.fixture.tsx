@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, render } from '@testing-library/react-native';
+import { Fragment } from 'react';
 import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
@@ -17,7 +18,8 @@ const names: string[] = [
   'ShoppingCart',
 ];
 const Screen = () => <Text>{useRoute().name}</Text>;
-export const everyScreen: Screens = Object.fromEntries(names.map((name) => [name, Screen]));
+const everyScreen = Object.fromEntries(names.map((name) => [name, Screen])) as object as Screens;
+const nothing = () => null;
 
 const initialMetrics = {
   frame: { x: 0, y: 0, width: 390, height: 844 },
@@ -25,7 +27,7 @@ const initialMetrics = {
 };
 
 interface Pieces {
-  screens?: Screens;
+  screens?: Partial<Screens>;
   /** Draws nothing, and runs what the app runs beside its screens. */
   Listener?: () => null;
   /** What the back end is known to hold: `phone.getCache()` where a sandbox answers. */
@@ -38,7 +40,13 @@ export function openApp({ screens, Listener = () => null, cache = new QueryClien
     <QueryClientProvider client={cache}>
       <SafeAreaProvider initialMetrics={initialMetrics}>
         <Listener />
-        <Navigator screens={{ ...everyScreen, ...screens }} />
+        <Navigator
+          screens={{ ...everyScreen, ...screens }}
+          LoginModalProvider={Fragment}
+          MoveShoppingCartModal={nothing}
+          TermsAndConditionsModal={nothing}
+          OrderRatingOffer={nothing}
+        />
       </SafeAreaProvider>
     </QueryClientProvider>,
   );

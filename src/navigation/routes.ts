@@ -4,7 +4,6 @@ import {
   type BillingData,
   type Category,
   type Coupon,
-  type Order,
   type Phone,
   type SelectedLocation,
   type Store,
@@ -78,6 +77,13 @@ export type TabRoutes = {
   ProfileNavigator: NavigatorScreenParams<ProfileRoutes> | undefined;
 };
 
+/** A page on which the customer pays. */
+interface ProviderVisit {
+  url: string;
+  /** Told once when the page is gone: whether the provider itself has sent the customer back. */
+  onLeave: (hasReturned: boolean) => void;
+}
+
 export type RootRoutes = {
   TabNavigator: NavigatorScreenParams<TabRoutes> | undefined;
 
@@ -132,14 +138,9 @@ export type RootRoutes = {
   SendingOrder: { orderInfoItems?: OrderInfoRow[]; redirected?: boolean } | undefined;
   CardList: { paymentProviderId?: number } | undefined;
   NewCard: undefined;
-  PlaceToPay: { url: string; eventName: string };
-  PseWebView: {
-    url?: string;
-    order: Order;
-    finishPaymentFlow: () => void;
-    onError: (error: Error, code: string) => void;
-  };
-  Transbank: { url: string; eventName: string };
+  PlaceToPay: ProviderVisit;
+  PseWebView: ProviderVisit;
+  Transbank: undefined;
 
   Coupons: CouponListParams;
   CouponBenefitList: CouponListParams;
@@ -170,8 +171,7 @@ declare global {
 /** Routes that need a screen from the features; the others are made here. */
 export type ScreenName = Exclude<keyof Routes, 'TabNavigator' | keyof TabRoutes | 'ServerError'>;
 
-/** A route exists as soon as its screen does. */
-export type Screens = Partial<Record<ScreenName, ComponentType>>;
+export type Screens = Record<ScreenName, ComponentType>;
 
 export interface MoveShoppingCartModalProps {
   visible: boolean;

@@ -5,3 +5,7 @@ export const getSanitizedLocaleUtility = (): string => getDeviceLanguage().split
 
 export const toSentenceCaseUtility = (text: string): string =>
   text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+
+/** Of the text in UTF-8, so that accents arrive. */
+export const toBase64 = (text: string): string =>
+  btoa(String.fromCharCode(...new TextEncoder().encode(text)));

@@ -44,6 +44,8 @@ export interface User {
   /** "YYYY-MM-DD". */
   birthdate?: string;
   active?: boolean;
+  /** Under which Transbank knows the customer. */
+  code?: string;
   externalId?: string;
   vendorId?: string;
   middleName?: string;

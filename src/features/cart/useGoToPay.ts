@@ -5,10 +5,10 @@ import Toast from 'react-native-toast-message';
 import { getUserDefaultValuesHelper } from '@/components/global/forms';
 import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { DELIVERY } from '@/config/services';
+import { forgetCards } from '@/features/payments/chosenCard';
 import { t } from '@/i18n';
 import { getShoppingCart, getShoppingCartProducts } from '@/platform/cartEngine';
 import { useCancelOrder } from '@/services/orders/useCancelOrder';
-import { forgetTypedCard } from '@/services/payments/typedCard';
 import { useReadUser } from '@/services/users/hooks';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
@@ -58,7 +58,7 @@ async function prepareOrder(cart: Cart, cancelOrder: () => Promise<void>): Promi
 function resetCheckout({ enableTips, tips }: Store, isDelivery: boolean): void {
   const usualTip = enableTips && isDelivery ? tips?.find(({ selected }) => selected) : undefined;
   useCheckoutStore.getState().setTipAmount(usualTip?.value ?? 0);
-  forgetTypedCard();
+  forgetCards();
 }
 
 /** The way from the cart to checkout. Whatever stands in it is told, and leaves the customer where they are. */

@@ -91,7 +91,13 @@ export function Checkout() {
           isAnonymous={!isRegistered}
           billingFormMethods={checkout.billingFormMethods}
         />
-        <PaymentMethods cashPaymentFormMethods={checkout.cashPaymentFormMethods} total={total} />
+        <PaymentMethods
+          total={total}
+          cashPaymentFormMethods={checkout.cashPaymentFormMethods}
+          cardPaymentFormMethods={checkout.cardPaymentFormMethods}
+          cvvFormMethods={checkout.cvvFormMethods}
+          pseFormMethods={checkout.pseFormMethods}
+        />
         <Tips
           tipFormMethods={checkout.tipFormMethods}
           isCard={methodId > 0 ? methodId === PaymentMethodId.CARD_ID : undefined}

@@ -1,6 +1,6 @@
 import { type InvoiceSettings } from '@crunvo/records';
 
-import { PaymentMethodId, PaymentProviderId } from '@/config/payments';
+import { PaymentMethodId } from '@/config/payments';
 import { DELIVERY } from '@/config/services';
 import { useFetchPaymentMethods } from '@/services/payments/hooks';
 import { useCustomer } from '@/services/useCustomer';
@@ -12,8 +12,8 @@ import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 
 import { isInvoiceIssued } from './billing/invoicing';
-import { getOfferedMethods } from './payment/offer';
-import { getPaymentId, isAccepted } from './placement/handlers';
+import { type CardAnswers, isValidCardPaymentMethodHelper } from './payment/cardReadiness';
+import { getOfferedMethods, getProviders } from './payment/offer';
 
 /** Whether somebody is known to whom the order can be invoiced. */
 function useIsBillingReady(settings: Partial<InvoiceSettings>, isFormValid: boolean): boolean {
@@ -24,27 +24,39 @@ function useIsBillingReady(settings: Partial<InvoiceSettings>, isFormValid: bool
   return !isInvoiceIssued(settings, wantBillingInfo) || isKnown || isFormValid;
 }
 
-/** Whether the chosen way to pay is still offered, has somebody who takes the money, and knows what it must. */
-function useIsPaymentReady({ isCashFormValid, termsAccepted }: Answers): boolean {
+/** Whether the chosen way to pay is still offered, and knows what it must. */
+function useIsPaymentReady({ isCashFormValid, isPseFormValid, ...card }: Answers): boolean {
   const { code } = useCountriesStore(orDefaultCountry);
   const { isRegistered } = useCustomer();
   const { data: methods = [] } = useFetchPaymentMethods();
   const payments = usePaymentsStore();
   const payWithExactAmount = useCheckoutStore((state) => state.payWithExactAmount);
 
-  const methodId = payments.selectedPaymentMethodId;
-  const isOffered = getOfferedMethods(methods, code, !isRegistered).some(({ id }) => id === methodId);
-  if (!isOffered || !isAccepted(getPaymentId(payments))) return false;
-  if (methodId === PaymentMethodId.CASH_ID) return payWithExactAmount || isCashFormValid;
-  return payments.selectedPaymentProviderId !== PaymentProviderId.PLACE_TO_PAY_ID || termsAccepted;
+  const { selectedPaymentMethodId: methodId, selectedPaymentProviderId: providerId } = payments;
+  if (!getOfferedMethods(methods, code, !isRegistered).some(({ id }) => id === methodId)) return false;
+  switch (methodId) {
+    case PaymentMethodId.CASH_ID:
+      return payWithExactAmount || isCashFormValid;
+    case PaymentMethodId.DATAPHONE_ID:
+      return true;
+    case PaymentMethodId.PSE_ID:
+      return isPseFormValid;
+    case PaymentMethodId.CARD_ID:
+      return (
+        getProviders(methods).some(({ id }) => id === providerId) &&
+        isValidCardPaymentMethodHelper(payments, card)
+      );
+    default:
+      return false;
+  }
 }
 
-interface Answers {
+interface Answers extends CardAnswers {
   invoiceSettings: Partial<InvoiceSettings>;
   isBillingFormValid: boolean;
   isCashFormValid: boolean;
+  isPseFormValid: boolean;
   isPhoneValid: boolean;
-  termsAccepted: boolean;
   isDunaAccepted: boolean;
 }
 

@@ -15,6 +15,7 @@ import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { isInvoiceIssued } from './billing/invoicing';
 import { useSubmitBilling } from './billing/useSubmitBilling';
 import { useIsPhoneValid } from './delivery/useIsPhoneValid';
+import { useSubmitPayment } from './payment/useSubmitPayment';
 import { useCanPay } from './useCanPay';
 import { useCheckoutForms } from './useCheckoutForms';
 import { useCheckoutTotals } from './useCheckoutTotals';
@@ -53,6 +54,9 @@ export function useCheckout() {
   const { billingFormMethods, cashPaymentFormMethods } = forms;
   const { isValid: isBillingFormValid } = useFormState({ control: billingFormMethods.control });
   const { isValid: isCashFormValid } = useFormState({ control: cashPaymentFormMethods.control });
+  const { isValid: isCardFormValid } = useFormState({ control: forms.cardPaymentFormMethods.control });
+  const { isValid: isCvvFormValid } = useFormState({ control: forms.cvvFormMethods.control });
+  const { isValid: isPseFormValid } = useFormState({ control: forms.pseFormMethods.control });
   const { data: invoiceSettings = {} } = useFetchInvoiceSettings();
   const wantBillingInfo = useBillingDataStore((state) => state.wantBillingInfo);
   const isPhoneValid = useIsPhoneValid();
@@ -63,6 +67,9 @@ export function useCheckout() {
     invoiceSettings,
     isBillingFormValid,
     isCashFormValid,
+    isCardFormValid,
+    isCvvFormValid,
+    isPseFormValid,
     isPhoneValid,
     termsAccepted,
     isDunaAccepted: !dunaConsent.isAsked || dunaConsent.isTicked,
@@ -71,11 +78,15 @@ export function useCheckout() {
     billingFormMethods,
     isInvoiceIssued(invoiceSettings, wantBillingInfo),
   );
+  const submitPayment = useSubmitPayment(forms);
   const { isPaying, payHandler } = usePay({
     total,
     getTypedCash: () => cashPaymentFormMethods.getValues('amount'),
     isDunaTicked: dunaConsent.isAsked && dunaConsent.isTicked,
-    submitBilling,
+    submitForms: async () => {
+      await submitBilling();
+      await submitPayment();
+    },
   });
 
   const begin = useEffectEvent(logStart);

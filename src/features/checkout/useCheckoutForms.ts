@@ -4,14 +4,19 @@ import {
   billingFormSchema,
   cashPaymentFormSchema,
   getDefaultBillingFormValuesHelper,
+  getPseFormDefaultValuesUtility,
+  pseFormSchema,
   tipFormSchema,
   useJudgedDefaults,
   useSchemaForm,
 } from '@/components/global/forms';
 import { DELIVERY } from '@/config/services';
+import { useCardForm } from '@/features/payments/cardForm/useCardForm';
+import { useCvvForm } from '@/features/payments/cardForm/useCvvForm';
+import { type PseForm } from '@/features/payments/pse/PsePayment';
 import { useFetchUser } from '@/services/users/hooks';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
-import { type BillingFormValues } from '@/stores/useCheckoutStore';
+import { type BillingFormValues, type PseFormValues, useCheckoutStore } from '@/stores/useCheckoutStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
@@ -52,5 +57,16 @@ export function useCheckoutForms(total: number) {
   const tipFormMethods: TipForm = useSchemaForm<{ amount: string }, { amount: number }>(tipFormSchema, {
     defaultValues: { amount: '' },
   });
-  return { billingFormMethods, cashPaymentFormMethods: useCashForm(total), tipFormMethods };
+  const userFormValues = useCheckoutStore((state) => state.userFormValues);
+  const pseFormMethods: PseForm = useSchemaForm<PseFormValues>(pseFormSchema, {
+    defaultValues: getPseFormDefaultValuesUtility(profile, userFormValues),
+  });
+  return {
+    billingFormMethods,
+    cashPaymentFormMethods: useCashForm(total),
+    cardPaymentFormMethods: useCardForm(),
+    cvvFormMethods: useCvvForm(),
+    pseFormMethods,
+    tipFormMethods,
+  };
 }

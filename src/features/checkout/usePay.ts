@@ -73,7 +73,8 @@ interface Agreement {
   total: number;
   getTypedCash: () => string;
   isDunaTicked: boolean;
-  submitBilling: () => Promise<void>;
+  /** Hands in what the order has to know. Fails where something is missing. */
+  submitForms: () => Promise<void>;
 }
 
 /** What the customer reads while their order is sent. */
@@ -85,7 +86,8 @@ function describeOrder(billing: BillingData | undefined) {
     store: useStoresStore.getState().selectedStore,
     selectedSchedule,
     selectedPickupTime,
-    paymentMethodId: usePaymentsStore.getState().selectedPaymentMethodId,
+    payments: usePaymentsStore.getState(),
+    typedCard: useCheckoutStore.getState().cardFormValues,
     countryCode: useCountriesStore.getState().selectedCountry?.code,
     email: userFormValues?.email,
     billing: (sameBilling ? userFormValues : billing)?.document,
@@ -93,7 +95,7 @@ function describeOrder(billing: BillingData | undefined) {
 }
 
 /** Hands over to the sending of the order. Whatever fails before that is told, and leaves the customer where they are. */
-export function usePay({ total, getTypedCash, isDunaTicked, submitBilling }: Agreement) {
+export function usePay({ total, getTypedCash, isDunaTicked, submitForms }: Agreement) {
   const navigation = useNavigation();
   const { isRegistered } = useCustomer();
   const saveDunaConsent = useSaveDunaConsent();
@@ -112,7 +114,7 @@ export function usePay({ total, getTypedCash, isDunaTicked, submitBilling }: Agr
       ...(isRegistered && { sameBilling: false }),
     });
     try {
-      await submitBilling();
+      await submitForms();
       if (isDunaTicked) await saveDunaConsent();
       if (navigation.isFocused())
         navigation.navigate('SendingOrder', { orderInfoItems: describeOrder(billing) });

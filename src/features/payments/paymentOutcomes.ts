@@ -1,7 +1,7 @@
 import { type Order } from '@crunvo/records';
 
 import { t } from '@/i18n';
-import { ReadableError, wasRefused } from '@/utils/failures';
+import { getFailureText, ReadableError, wasRefused } from '@/utils/failures';
 
 /**
  * Pays an order that exists already, and ends when it is paid. Fails with an `UnclearPayment` when nobody has said
@@ -23,13 +23,24 @@ export class RefusedPayment extends ReadableError {
 /** The money may have been taken: only the order's own record can tell. */
 export class UnclearPayment extends Error {}
 
-/** Waits for a request that takes money. Whoever doesn't answer hasn't refused. */
-export async function chargeOnce<Reply>(request: Promise<Reply>): Promise<Reply> {
+/**
+ * Waits for a request that takes money. Whoever doesn't answer hasn't refused. Of a refusal, the customer reads one
+ * sentence for all cards, or else what was "said".
+ */
+export async function chargeOnce<Reply>(
+  request: Promise<Reply>,
+  message: 'usual' | 'said' = 'usual',
+): Promise<Reply> {
   try {
     return await request;
   } catch (failure) {
     const { code, status } = failure as { code?: string; status?: number };
-    if (code || wasRefused(failure)) throw new RefusedPayment(code ?? String(status), undefined, failure);
+    if (code || wasRefused(failure))
+      throw new RefusedPayment(
+        code ?? String(status),
+        message === 'said' ? getFailureText(failure) : undefined,
+        failure,
+      );
     throw new UnclearPayment('Nobody has answered', { cause: failure });
   }
 }

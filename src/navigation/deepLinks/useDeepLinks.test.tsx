@@ -13,9 +13,8 @@ import { useGeoStore } from '@/stores/useGeoStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 
-import { everyScreen, getOpenScreens, go, openApp } from '../app.fixture';
+import { getOpenScreens, go, openApp } from '../app.fixture';
 import { navigationRef } from '../navigationRef';
-import { type Screens } from '../routes';
 import { useRouteParams } from '../useRouteParams';
 import { endDeepLink, useDeepLinkEnd } from './endDeepLink';
 import { type LinkLookups } from './lookups';
@@ -42,12 +41,9 @@ const postres = { categoryId: 111, name: 'Postres', displayInMenu: true, images:
 /** Another link from outside. */
 let follow: (link: string) => void;
 
-/** The screens of the app that the link arrives in. */
-let screens: Screens = everyScreen;
-
 const Listener = () => {
   useDynamicLinkListener();
-  useDeepLinks(screens);
+  useDeepLinks();
   return null;
 };
 
@@ -67,7 +63,6 @@ const Coupons = () => {
 const place = { lat: -0.18, lng: -78.48 };
 
 beforeEach(() => {
-  screens = everyScreen;
   const listeners = new Set<(link: string) => void>();
   jest.spyOn(links, 'followLinks').mockImplementation((listener) => {
     listeners.add(listener);
@@ -158,21 +153,6 @@ test('a link to a place that the app does not know is reported, and nobody waits
   follow('https://ec.crunvo.example/launch-offer');
   expect([getOpenScreens(), isCovered()]).toEqual(['Home', false]);
 });
-
-test.each([
-  ['', place],
-  [', also when nobody knows where that is', undefined],
-])(
-  'a link to a screen that the app does not have ends where the customer is%s',
-  (_name, selectedLocation) => {
-    act(() => useGeoStore.setState({ selectedLocation }));
-    screens = { Home: everyScreen.Home };
-    follow('crunvo://product/CR001');
-    findOut({ product: { found: '1001', ...running } });
-    expect([getOpenScreens(), isCovered()]).toEqual(['Home', false]);
-    expect(useDeepLinksStore.getState().startDeepLinksFlow).toBe(false);
-  },
-);
 
 test.each([
   ['profile', '3'],

@@ -12,7 +12,6 @@ import { useGeoStore } from '@/stores/useGeoStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 
 import { navigationRef } from '../navigationRef';
-import { type Screens } from '../routes';
 import { useRouteInFront } from '../useRouteInFront';
 import { getCollection, waitsForPlace } from './collections';
 import { decodedDeepLinkHelper } from './decoding';
@@ -58,19 +57,16 @@ function takeLink(link: string): void {
 
 type Navigate = PendingLink['navigation']['navigate'];
 
-/** Opens a screen that the app has. A link to any other ends where the customer is. */
-const navigateWithin = (screens: Screens): Navigate =>
-  ((name: string, params?: { screen?: string }) => {
-    if (!((params?.screen ?? name) in screens)) return endDeepLink();
-    (navigationRef.navigate as (name: string, params?: object) => void)(name, params);
-    useDeepLinksStore.getState().setIsPlaceOpen(true);
-  }) as Navigate;
+const navigate = ((name: string, params?: object) => {
+  (navigationRef.navigate as (name: string, params?: object) => void)(name, params);
+  useDeepLinksStore.getState().setIsPlaceOpen(true);
+}) as Navigate;
 
 /**
  * Follows links into the app. A link is kept until the app can open its place: that may take a country, the
  * customer's location, a restaurant and an answer of the back end. The screen that it leads to ends it.
  */
-export function useDeepLinks(screens: Screens): void {
+export function useDeepLinks(): void {
   const lookups = useLinkLookups();
   const cache = useQueryClient();
   const routeInFront = useRouteInFront();
@@ -85,7 +81,7 @@ export function useDeepLinks(screens: Screens): void {
   // Nothing may lie over the map while the customer chooses the place on it.
   const isChoosingPlace = Boolean(getCollection(word).needsPlace) && routeInFront === map;
   const isPlaceMissing = useGeoStore((state) => waitsForPlace(word, state));
-  const canAskForPlace = isNavigationReady && !!country && map in screens;
+  const canAskForPlace = isNavigationReady && !!country;
   const isAskingForPlace = canAskForPlace && isPlaceMissing && !isChoosingPlace;
 
   const giveUp = ({ text, queryKey }: NotFound, isTold = true) => {
@@ -123,7 +119,7 @@ export function useDeepLinks(screens: Screens): void {
     if (step.type !== 'open') return;
     handleTypeOfDeepLinkHelper({
       ...link,
-      navigation: { navigate: navigateWithin(screens) },
+      navigation: { navigate },
       selectedCatalogueId,
       externalProductId: product.found,
       category: category.found?.category,

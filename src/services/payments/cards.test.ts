@@ -12,7 +12,7 @@ import { useStoresStore } from '@/stores/useStoresStore';
 
 import { setUpPhone } from '../phone.fixture';
 import { useDeleteDunaCard, useFetchDunaCards, usePostDunaCard } from './deUna/hooks';
-import { type DunaCardBody, type DunaPaymentError, postDunaOrder, postOTPDunaOrder } from './deUna/requests';
+import { type DunaCardBody, type DunaError, postDunaOrder, postOTPDunaOrder } from './deUna/requests';
 import { useFetchEsitefCards } from './eSitef/hooks';
 import { useFetchMercadoPagoCards, useFetchMercadoPagoCoDocumentsTypes } from './mercadoPago/hooks';
 import { postMercadoPagoGenerateToken } from './mercadoPago/requests';
@@ -78,7 +78,7 @@ test('a refused charge says what the bank wants, and nothing of the card', async
   const path = '/api/z-ave/v2/order/pay';
   await phone.demandFault({ kind: 'status', status: 400, path, body: { error: { code: 'DP-4100' } } });
   const payment = { orderId: 1, paymentMethodId: 41, cardId: '8', countryId: 1, cvv: '987' };
-  const failure = await postDunaOrder(payment).catch((error: DunaPaymentError) => error);
+  const failure = await postDunaOrder(payment).catch((error: DunaError) => error);
   expect(failure).toMatchObject({ code: 'DP-4100', status: 400 });
   expect(JSON.stringify(failure)).not.toContain('987');
 });

@@ -1,7 +1,6 @@
 import { type Card } from '@crunvo/records';
 import { type QueryKey } from '@tanstack/react-query';
 
-import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 
@@ -12,10 +11,9 @@ export const cardsStayFresh = 60 * 60 * 1000;
 
 /** Where cards are asked for: each place has a list of its own in the cache. */
 export function useCardsPlace(vendorId?: string) {
-  const providerId = usePaymentsStore((state) => state.selectedPaymentProviderId);
   const storeId = useStoresStore((state) => state.selectedStore?.storeId);
   const selectedVendorId = useVendorsStore((state) => state.selectedVendorId);
-  return { providerId, storeId, chosenVendorId: selectedVendorId || vendorId };
+  return { storeId, chosenVendorId: selectedVendorId || vendorId };
 }
 
 /** Deletes a saved card. It leaves every list at once, and comes back if the provider keeps it. */

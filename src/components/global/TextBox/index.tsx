@@ -14,6 +14,7 @@ import { useEntry } from './useEntry';
 
 type EntryProps = Pick<
   TextInputProps,
+  | 'autoComplete'
   | 'placeholder'
   | 'placeholderTextColor'
   | 'maxLength'
@@ -123,7 +124,8 @@ function BoundTextBox({
         keyboardType={keyBoardType}
         {...(exactTypes.includes(type) ? exactEntry : writtenEntry)}
         secureTextEntry={isHidden}
-        textContentType={isHidden ? 'oneTimeCode' : 'none'}
+        // An iPhone would else offer to keep what is hidden as a password.
+        textContentType={entry.autoComplete ? undefined : isHidden ? 'oneTimeCode' : 'none'}
         numberOfLines={numberOfLines}
         placeholderTextColor={placeholderTextColor}
         style={[entryStyle, entry.multiline && fillLines(numberOfLines)]}

@@ -156,6 +156,7 @@ export const cardFormSchema = (countryCode: CountryCode) =>
     expirationMonth: validationRules.expirationMonthRules,
     expirationDate: validationRules.cardExpirationDateRules,
     cvv: cvvRules('cardNumber'),
+    cardType: string(),
     saveEsitefCard: booleanField,
     sameInfoInCard: booleanField,
     cardOwner: validationRules.twoOrMoreWords(),

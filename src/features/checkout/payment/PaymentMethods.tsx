@@ -4,6 +4,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '@/components/global/Button';
 import { Placeholder, PlaceholderBlock } from '@/components/global/Placeholder';
 import { PaymentMethodId } from '@/config/payments';
+import { PsePayment, type PseForm } from '@/features/payments/pse/PsePayment';
+import { CardPayment, type CardForms } from '@/features/payments/savedCards/CardPayment';
 import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
 import { useFetchPaymentMethods } from '@/services/payments/hooks';
@@ -14,6 +16,7 @@ import { $type } from '@/styles/type';
 
 import { Section, sectionStyle } from '../Section';
 import { CashPayment, type CashPaymentProps } from './CashPayment';
+import { getProviders } from './offer';
 import { PaymentMethodsRadioButtons } from './PaymentMethodsRadioButtons';
 import { useRememberedMethod } from './useRememberedMethod';
 
@@ -48,8 +51,17 @@ function useOwnProvider(paymentMethodId: number) {
   }, [paymentMethodId, forgetProvider]);
 }
 
+interface PaymentMethodsProps extends CashPaymentProps, CardForms {
+  pseFormMethods: PseForm;
+}
+
 /** How the order is paid, with what the chosen way has to know. */
-export function PaymentMethods(cash: CashPaymentProps) {
+export function PaymentMethods({
+  total,
+  cashPaymentFormMethods,
+  pseFormMethods,
+  ...card
+}: PaymentMethodsProps) {
   const { data: paymentMethods, isFetching, isError, refetch } = useFetchPaymentMethods();
   const chosenId = usePaymentsStore((state) => state.selectedPaymentMethodId);
   useOwnProvider(chosenId);
@@ -61,7 +73,13 @@ export function PaymentMethods(cash: CashPaymentProps) {
   return (
     <Section title={t('checkout.paymentMethods.title')}>
       <PaymentMethodsRadioButtons paymentMethods={paymentMethods} />
-      {chosenId === PaymentMethodId.CASH_ID && <CashPayment {...cash} />}
+      {chosenId === PaymentMethodId.CASH_ID && (
+        <CashPayment total={total} cashPaymentFormMethods={cashPaymentFormMethods} />
+      )}
+      {chosenId === PaymentMethodId.CARD_ID && (
+        <CardPayment paymentProviders={getProviders(paymentMethods)} {...card} />
+      )}
+      {chosenId === PaymentMethodId.PSE_ID && <PsePayment pseFormMethod={pseFormMethods} />}
     </Section>
   );
 }

@@ -1,4 +1,4 @@
-import { type CountryCode, type PaymentMethod } from '@crunvo/records';
+import { type CountryCode, type PaymentMethod, type PaymentProvider } from '@crunvo/records';
 
 import { PaymentMethodId } from '@/config/payments';
 
@@ -20,3 +20,7 @@ export const getOfferedMethods = (
   getMethodsOfCountry(methods, countryCode).filter(
     ({ id }) => !(countryCode === 'VE' && isAnonymous && id === PaymentMethodId.CARD_ID),
   );
+
+/** Who charges cards here. */
+export const getProviders = (methods: PaymentMethod[]): PaymentProvider[] =>
+  methods.find(({ id }) => id === PaymentMethodId.CARD_ID)?.methods ?? [];

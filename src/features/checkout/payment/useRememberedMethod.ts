@@ -3,13 +3,17 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { CONSTANTS } from '@/config/constants';
 import { PaymentMethodId } from '@/config/payments';
+import { takeSavedCard } from '@/features/payments/chosenCard';
+import { rememberCard } from '@/features/payments/savedCards/rememberedCard';
+import { findUsualCard } from '@/features/payments/savedCards/useChooseProvider';
+import { useReadCards } from '@/features/payments/savedCards/useSavedCards';
 import { readText, writeText } from '@/platform/storage';
 import { useCustomer } from '@/services/useCustomer';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 
-import { getOfferedMethods } from './offer';
+import { getOfferedMethods, getProviders } from './offer';
 
 /** Pays as the customer did last time, or else in cash. Whatever they press meanwhile counts more. */
 async function restoreMethod(key: string, offered: PaymentMethod[]): Promise<void> {
@@ -25,19 +29,39 @@ async function restoreMethod(key: string, offered: PaymentMethod[]): Promise<voi
   if (id !== remembered) await writeText(key, String(id));
 }
 
+/** Takes the provider and the card of the last order, unless a card is chosen already. */
+async function restoreCard(
+  key: string,
+  methods: PaymentMethod[],
+  readCards: ReturnType<typeof useReadCards>,
+) {
+  const { selectedPaymentMethodId, selectedPaymentProviderId: chosenId } = usePaymentsStore.getState();
+  const isOffered = (id: number | undefined) => getProviders(methods).some((provider) => provider.id === id);
+  if (selectedPaymentMethodId !== PaymentMethodId.CARD_ID || isOffered(chosenId)) return;
+  const providerId = Number(await readText(key));
+  const card = isOffered(providerId) && (await findUsualCard(providerId, await readCards(providerId)));
+  if (!isOffered(providerId) || usePaymentsStore.getState().selectedPaymentProviderId !== chosenId) return;
+  usePaymentsStore.getState().setSelectedPaymentProviderId(providerId);
+  takeSavedCard(card || undefined);
+  if (card) await rememberCard(providerId, card);
+}
+
 /** Chooses for an account how it paid in this country and service. Once: later choices are the customer's own. */
 export function useRememberedMethod(methods: PaymentMethod[] | undefined): void {
   const { uid, isRegistered } = useCustomer();
   const { id: countryId, code } = useCountriesStore(orDefaultCountry);
   const catalogueId = useCataloguesStore((state) => state.selectedCatalogueId);
+  const readCards = useReadCards();
   const isReady = isRegistered && methods !== undefined;
 
-  const restore = useEffectEvent(() => {
-    const key = CONSTANTS.STORAGE.paymentMethod(countryId, Number(catalogueId));
-    // A phone that can't remember leaves the choice to the customer.
-    restoreMethod(key, getOfferedMethods(methods ?? [], code, false)).catch(() => {});
+  const restore = useEffectEvent(async () => {
+    const { paymentMethod, paymentProvider } = CONSTANTS.STORAGE;
+    const offered = getOfferedMethods(methods ?? [], code, false);
+    await restoreMethod(paymentMethod(countryId, Number(catalogueId)), offered);
+    await restoreCard(paymentProvider(countryId, Number(catalogueId)), offered, readCards);
   });
   useEffect(() => {
-    if (isReady) restore();
+    // A phone that can't remember leaves the choice to the customer.
+    if (isReady) restore().catch(() => {});
   }, [isReady, uid, countryId, catalogueId]);
 }

@@ -9,8 +9,8 @@ import {
   logPurchaseFailUtility,
   logPurchaseSuccessUtility,
 } from '@/analytics';
+import { forgetTypedCard } from '@/features/payments/chosenCard';
 import { orderHistoryKey } from '@/services/orders/hooks';
-import { forgetTypedCard } from '@/services/payments/typedCard';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';

@@ -6,7 +6,7 @@ import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 import { getStatus, type ReadableError, wasRefused } from '@/utils/failures';
 
-import { isPaidAtTheDoor, type PaymentId } from './handlers';
+import { isPaidAtTheDoor, type PaymentId } from './paymentId';
 import { PlacementError } from './PlacementError';
 
 /** "504" stands for every answer that got lost: on the way, at the gateway, or because the app's patience was over. */

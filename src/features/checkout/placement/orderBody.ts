@@ -31,7 +31,7 @@ import { useStoresStore } from '@/stores/useStoresStore';
 import { roundAmountUtility } from '@/utils/cart';
 
 import { isInvoiceIssued } from '../billing/invoicing';
-import { getPaymentId } from './handlers';
+import { getPaymentId } from './paymentId';
 
 const { DATES_FORMAT, STORAGE } = CONSTANTS;
 

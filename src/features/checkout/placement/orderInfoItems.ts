@@ -6,6 +6,9 @@ import { type ScheduleOption } from '@/config/services';
 import { t } from '@/i18n';
 import { type OrderInfoRow } from '@/navigation/routes';
 import { getShoppingCartProducts } from '@/platform/cartEngine';
+import { type CardFormValues } from '@/stores/useCheckoutStore';
+import { type PaymentsState } from '@/stores/usePaymentsStore';
+import { getDataCardUtility } from '@/utils/cards';
 import { getNamePaymentMethodsByIdUtility } from '@/utils/payments';
 
 export interface OrderInfo {
@@ -14,7 +17,9 @@ export interface OrderInfo {
   store?: Pick<Store, 'storeName' | 'delivery'>;
   selectedSchedule?: ScheduleOption;
   selectedPickupTime?: string;
-  paymentMethodId?: number;
+  payments: Pick<PaymentsState, 'selectedPaymentMethodId' | 'selectedPaymentProviderId' | 'selectedCard'>;
+  /** Pays where no saved card does. */
+  typedCard?: Pick<CardFormValues, 'cardNumber' | 'cardType'>;
   countryCode?: CountryCode;
   email?: string;
   /** The document that the invoice names. */
@@ -29,18 +34,25 @@ function getDeliveryTime({ delivery }: Partial<Pick<Store, 'delivery'>> = {}): s
   return `${deliveryTimeValue} ${deliveryTimeUnit.slice(0, 3)}`.trim();
 }
 
+function describePayment({ payments, typedCard, countryCode }: OrderInfo): OrderInfoRow {
+  const { selectedPaymentMethodId: methodId, selectedPaymentProviderId: providerId, selectedCard } = payments;
+  const title = t('orderDetails.paymentMethod');
+  const isCard = methodId === PaymentMethodId.CARD_ID;
+  const { number, type = '' } = selectedCard
+    ? getDataCardUtility(selectedCard, providerId)
+    : { number: typedCard?.cardNumber, type: typedCard?.cardType };
+  if (isCard && number) {
+    const content = `${t('checkout.paymentMethods.creditCard')} *${number.slice(-4)}`;
+    return { icon: type.toLowerCase(), title, content, fsClass: '' };
+  }
+  const paymentId = isCard ? providerId : methodId;
+  return { icon: 'coins', title, content: getNamePaymentMethodsByIdUtility(paymentId, countryCode), fsClass };
+}
+
 /** What the customer reads about their order while it is sent. */
-export function getOrderInfoItems({
-  shoppingCart,
-  shippingAddress,
-  store,
-  selectedSchedule,
-  selectedPickupTime,
-  paymentMethodId = PaymentMethodId.CASH_ID,
-  countryCode,
-  email,
-  billing,
-}: OrderInfo): OrderInfoRow[] {
+export function getOrderInfoItems(order: OrderInfo): OrderInfoRow[] {
+  const { shoppingCart, shippingAddress, store, selectedSchedule, selectedPickupTime, email, billing } =
+    order;
   if (!shoppingCart) return [];
   const isDelivery = shoppingCart.channelId === 1;
   const storeName = store?.storeName ?? '';
@@ -49,12 +61,7 @@ export function getOrderInfoItems({
     : dayjs(selectedPickupTime).format('HH:mm');
   const amount = getShoppingCartProducts(shoppingCart).length;
   return [
-    {
-      icon: 'coins',
-      title: t('orderDetails.paymentMethod'),
-      content: getNamePaymentMethodsByIdUtility(paymentMethodId, countryCode),
-      fsClass,
-    },
+    describePayment(order),
     isDelivery
       ? {
           icon: 'location',

@@ -2,6 +2,7 @@ import { type Order } from '@crunvo/records';
 import { useQueryClient } from '@tanstack/react-query';
 
 import { logOrderCompleteUtility } from '@/analytics';
+import { useDeUna } from '@/features/payments/deUna/useDeUna';
 import { type RefusedPayment, UnclearPayment } from '@/features/payments/paymentOutcomes';
 import { t } from '@/i18n';
 import { orderHistoryKey } from '@/services/orders/hooks';
@@ -24,11 +25,12 @@ import {
   runAlone,
 } from './attempt';
 import { charge } from './charge';
-import { getPaymentId, isPaidAtTheDoor, usePaymentHandlers } from './handlers';
 import { lost } from './lostAnswers';
 import { pauses } from './pauses';
+import { getPaymentId, isPaidAtTheDoor } from './paymentId';
 import { PlacementError } from './PlacementError';
 import { getServiceAndCity, useGetOrder } from './useGetOrder';
+import { usePaymentHandlers } from './usePaymentHandlers';
 import { openOrder } from './waysOut';
 
 let detailsTimer: ReturnType<typeof setTimeout> | undefined;
@@ -59,6 +61,7 @@ export function usePlaceOrder() {
   const cache = useQueryClient();
   const { getOrder, retryOrder } = useGetOrder();
   const handlers = usePaymentHandlers();
+  const { confirmDunaPayment } = useDeUna();
 
   const succeed = (attempt: Attempt, order: Order) => {
     void cache.invalidateQueries({ queryKey: orderHistoryKey(attempt.uid) });
@@ -114,6 +117,22 @@ export function usePlaceOrder() {
       if (!open) return;
       useCheckoutStore.setState({ placementFailure: undefined, paymentQuestion: undefined });
       void runAlone(open.attempt, () => pay(open.attempt, open.order, cvv));
+    },
+
+    /** Pays with the code that the bank has sent. Fails with what the customer reads beside it. */
+    confirmPayment: async (otp: string) => {
+      const open = getOpenOrder();
+      if (!open) throw new ReadableError(t('purchaseState.processingPayment'));
+      const { attempt, order } = open;
+      await runAlone(attempt, async () => {
+        try {
+          await charge(order, () => confirmDunaPayment(order.id, otp));
+        } catch (error) {
+          if (error instanceof UnclearPayment) failPayment(attempt, error);
+          throw error;
+        }
+        succeed(attempt, order);
+      });
     },
 
     /** Has the bank send a new code for the same order, and ends when it has been asked. */

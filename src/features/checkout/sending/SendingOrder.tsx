@@ -1,3 +1,7 @@
+import { CvvDeUnaValidatorModal } from '@/features/payments/deUna/CvvDeUnaValidatorModal';
+import { OtpDunaValidatorModal } from '@/features/payments/deUna/OtpDunaValidatorModal';
+import { useCheckoutStore } from '@/stores/useCheckoutStore';
+
 import { CreatingOrder } from './CreatingOrder';
 import { OrderPaymentLoading } from './OrderPaymentLoading';
 import { OrderResolved } from './OrderResolved';
@@ -5,14 +9,14 @@ import { OrderStatus } from './OrderStatus';
 import { OrderUnclear } from './OrderUnclear';
 import { useSendingOrder } from './useSendingOrder';
 
-/** What the customer sees from the press of the pay button until their order opens. */
-export function SendingOrder() {
-  const { view, rows, isOrderPlaced, isBeingPaid, tryAgain } = useSendingOrder();
+type SendingOrderView = ReturnType<typeof useSendingOrder>;
+
+function View({ view, rows, isOrderPlaced, isBeingPaid, tryAgain }: SendingOrderView) {
   switch (view) {
-    case 'ERROR':
-      return <OrderStatus orderInfo={rows} onPressTryAgainButton={tryAgain} />;
     case 'UNCLEAR':
       return <OrderUnclear isBeingPaid={isBeingPaid} />;
+    case 'ERROR':
+      return <OrderStatus orderInfo={rows} onPressTryAgainButton={tryAgain} />;
     case 'RESOLVED':
       return <OrderResolved />;
     case 'PAYING':
@@ -20,4 +24,27 @@ export function SendingOrder() {
     default:
       return <CreatingOrder isOrderPlaced={isOrderPlaced} orderInfoDetails={rows} />;
   }
+}
+
+/** What the customer sees from the press of the pay button until their order opens. */
+export function SendingOrder() {
+  const order = useSendingOrder();
+  const { paymentQuestion, setPaymentQuestion } = useCheckoutStore();
+  const giveUp = () => setPaymentQuestion(undefined);
+  return (
+    <>
+      <View {...order} />
+      <CvvDeUnaValidatorModal
+        visible={paymentQuestion === 'CVV'}
+        onDismiss={giveUp}
+        cardPaymentHandler={order.answers.cardPaymentHandler}
+      />
+      <OtpDunaValidatorModal
+        visible={paymentQuestion === 'CODE'}
+        onDismiss={giveUp}
+        confirmPayment={order.answers.confirmPayment}
+        verifyIncompleteOrders={order.answers.verifyIncompleteOrders}
+      />
+    </>
+  );
 }

@@ -49,7 +49,7 @@ export function useSendingOrder() {
   // A payment link that comes back to the open screen brings params without rows.
   const params = useRouteParams('SendingOrder');
   const [{ orderInfoItems: rows = [], redirected = false }] = useState(params);
-  const { placeOrder } = usePlaceOrder();
+  const { placeOrder, ...answers } = usePlaceOrder();
   const checkout = useCheckoutStore();
   const { step, placementFailure, placedOrder } = checkout;
   const view = getView(
@@ -75,5 +75,6 @@ export function useSendingOrder() {
     isBeingPaid: isPaymentUnderWay(checkout),
     isOrderPlaced: placedOrder !== undefined,
     tryAgain: placeOrder,
+    answers,
   };
 }

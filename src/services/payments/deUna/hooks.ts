@@ -20,9 +20,9 @@ const dunaCardsKey = (uid: string | undefined) => [uid, 'duna-cards'];
 /** Can be asked by hand where the screen itself doesn't ask. */
 export function useFetchDunaCards(vendorId?: string) {
   const { uid, countryId, isRegistered } = useCustomer();
-  const { providerId, ...place } = useCardsPlace(vendorId);
+  const place = useCardsPlace(vendorId);
   return useQuery({
-    queryKey: [...dunaCardsKey(uid), providerId, place],
+    queryKey: [...dunaCardsKey(uid), place],
     queryFn: () => fetchDunaCards(countryId),
     enabled: isRegistered && !!place.storeId && !!countryId,
     staleTime: cardsStayFresh,

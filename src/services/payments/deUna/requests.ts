@@ -47,24 +47,30 @@ export interface DunaCardDeletion {
   uid?: string;
 }
 
-/** A charge that failed. The code says what the bank wants before it pays, such as the CVV. */
-export class DunaPaymentError extends RequestError {
-  readonly code: string | undefined;
-
-  constructor(failure: unknown) {
-    const { message, status, warning, text } = toRequestError(failure);
-    super(message, status, warning, text);
-    const error = getApiErrorBody(failure)?.error;
-    this.code = typeof error === 'object' && error.code ? String(error.code) : undefined;
+/** A refusal with the back end's own code: what the bank wants before it pays, or what is wrong with a card. */
+export class DunaError extends RequestError {
+  constructor(
+    failure: unknown,
+    readonly code: string | undefined,
+    text?: string,
+  ) {
+    const { message, status, warning, text: said } = toRequestError(failure);
+    super(text ?? message, status, warning, text ?? said);
   }
 }
+
+const cardExists = 'error.credit_card_exist';
+
+/** Whether the customer has registered the card before. */
+export const isCardKnown = (failure: unknown): boolean =>
+  failure instanceof DunaError && failure.code === cardExists;
 
 export const checkDUnaOrderStatus = (status: string | undefined): boolean =>
   ['processing', 'pending', 'processed'].includes(status ?? '');
 
 /** What the customer reads of a card that wasn't registered. */
 export function getErrorDunaUtility(code: string | undefined, message: string | undefined): string {
-  if (code === 'error.credit_card_exist') return t('errors.cards.cardExists');
+  if (code === cardExists) return t('errors.cards.cardExists');
   if (code === 'error.credit_card_validation') return t('errors.cards.cardInvalid');
   return message || t('errors.cards.generalMessage');
 }
@@ -78,8 +84,7 @@ export async function postDunaCard(body: DunaCardBody): Promise<Card> {
   if (__DEV__ && shouldMock) return answerLater(async () => (await import('./mocks')).mockPostDunaCard(body));
   return request({ method: 'POST', url: '/api/z-ave/credit-cards', data: body }, (failure) => {
     const { code, message } = getApiErrorBody(failure) ?? {};
-    const text = getErrorDunaUtility(code, message);
-    return new RequestError(text, toRequestError(failure).status, undefined, text);
+    return new DunaError(failure, code, getErrorDunaUtility(code, message));
   });
 }
 
@@ -109,7 +114,10 @@ export async function postDunaOrder(body: DunaPayment): Promise<DunaPaymentReply
   if (__DEV__ && shouldMock) return answerLater(async () => (await import('./mocks')).mockDunaPayment());
   const isV2 = body.paymentMethodId === PaymentProviderId.DE_UNA_V2_ID;
   const url = isV2 ? '/api/z-ave/v2/order/pay' : '/api/z-ave/order/pay';
-  return request({ method: 'POST', url, data: body }, (failure) => new DunaPaymentError(failure));
+  return request({ method: 'POST', url, data: body }, (failure) => {
+    const error = getApiErrorBody(failure)?.error;
+    return new DunaError(failure, typeof error === 'object' && error.code ? String(error.code) : undefined);
+  });
 }
 
 /** Confirms a payment with the code that the bank has sent. */

@@ -15,11 +15,11 @@ const esitefCardsKey = (uid: string | undefined) => [uid, 'esitef-cards'];
 
 export function useFetchEsitefCards() {
   const { uid, countryId, isRegistered } = useCustomer();
-  const { providerId, storeId, chosenVendorId: selectedVendorId } = useCardsPlace();
+  const place = useCardsPlace();
   return useQuery({
-    queryKey: [...esitefCardsKey(uid), providerId, { storeId, selectedVendorId }],
+    queryKey: [...esitefCardsKey(uid), place],
     queryFn: fetchEsitefCards,
-    enabled: isRegistered && !!storeId && countryId === VENEZUELA.id,
+    enabled: isRegistered && !!place.storeId && countryId === VENEZUELA.id,
     staleTime: cardsStayFresh,
     meta: reportAs('Fetch esitef cards'),
   });

@@ -1,6 +1,7 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { ARGENTINA, COLOMBIA } from '@/config/countries';
+import { PaymentProviderId } from '@/config/payments';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 
 import { useChargeOrder } from '../../orders/hooks';
@@ -26,10 +27,10 @@ const mercadoPagoCardsKey = (uid: string | undefined) => ['mercado-pago-cards', 
 /** Whoever has paid without an account asks for their cards by hand. */
 export function useFetchMercadoPagoCards(vendorId?: string) {
   const { uid, countryId, isRegistered } = useCustomer();
-  const { providerId, ...place } = useCardsPlace(vendorId);
+  const place = useCardsPlace(vendorId);
   return useQuery({
-    queryKey: [...mercadoPagoCardsKey(uid), providerId, place],
-    queryFn: () => fetchMercadoPagoCards(providerId ?? 0, place.chosenVendorId),
+    queryKey: [...mercadoPagoCardsKey(uid), place],
+    queryFn: () => fetchMercadoPagoCards(PaymentProviderId.MERCADO_PAGO_CO_ID, place.chosenVendorId),
     enabled: isRegistered && !!place.storeId && isServed(countryId),
     staleTime: cardsStayFresh,
     meta: reportAs('Fetch mercado pago cards'),

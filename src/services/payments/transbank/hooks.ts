@@ -18,7 +18,7 @@ import {
 const { TRANSBANK_ID } = PaymentProviderId;
 
 /** The beginning of all lists of a customer's cards. */
-const transbankCardsKey = (uid: string | undefined) => [uid, 'transbank-cards'];
+export const transbankCardsKey = (uid: string | undefined) => [uid, 'transbank-cards'];
 
 /** Also for customers without an account: they inscribe a card to pay with it once. */
 export function useFetchTransbankCards() {

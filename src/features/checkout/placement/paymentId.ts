@@ -1,5 +1,4 @@
 import { PaymentMethodId, type PaymentProviderId } from '@/config/payments';
-import { type PaymentHandler } from '@/features/payments/paymentOutcomes';
 import { type PaymentsState } from '@/stores/usePaymentsStore';
 
 export type PaymentId = PaymentMethodId | PaymentProviderId;
@@ -15,11 +14,3 @@ export const getPaymentId = ({
 const paidAtTheDoor: PaymentId[] = [PaymentMethodId.CASH_ID, PaymentMethodId.DATAPHONE_ID];
 
 export const isPaidAtTheDoor = (id: PaymentId): boolean => paidAtTheDoor.includes(id);
-
-/** Who else takes the money, by payment id. */
-export const usePaymentHandlers = (): Partial<Record<PaymentId, PaymentHandler>> => ({});
-
-/** What isn't named here is not accepted. */
-const accepted: PaymentId[] = [...paidAtTheDoor];
-
-export const isAccepted = (id: PaymentId): boolean => accepted.includes(id);

@@ -1,0 +1,43 @@
+import { type FieldValues, type UseFormReturn } from 'react-hook-form';
+
+import { PaymentMethodId, PaymentProviderId } from '@/config/payments';
+import { type PseForm } from '@/features/payments/pse/PsePayment';
+import { type CardForms } from '@/features/payments/savedCards/CardPayment';
+import { t } from '@/i18n';
+import { useCheckoutStore } from '@/stores/useCheckoutStore';
+import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { ReadableError } from '@/utils/failures';
+
+const { MERCADO_PAGO_CO_ID, PLACE_TO_PAY_ID, TRANSBANK_ID } = PaymentProviderId;
+
+const fail = () => {
+  throw new ReadableError(t('errors.form'));
+};
+
+const handIn = <Values extends FieldValues>(
+  { handleSubmit }: UseFormReturn<Values>,
+  keep: (values: Values) => void,
+): Promise<void> => handleSubmit(keep, fail)();
+
+/** Hands in what the chosen way to pay has to know, and nothing else. */
+export function useSubmitPayment({
+  cardPaymentFormMethods,
+  cvvFormMethods,
+  pseFormMethods,
+}: CardForms & { pseFormMethods: PseForm }) {
+  return async (): Promise<void> => {
+    const {
+      selectedPaymentMethodId: methodId,
+      selectedPaymentProviderId: providerId,
+      selectedCard,
+      pseudoSelectedCard,
+    } = usePaymentsStore.getState();
+    const { setCardFormValues, setCvvFormValues, setPseFormValues } = useCheckoutStore.getState();
+    if (methodId === PaymentMethodId.PSE_ID) return handIn(pseFormMethods, setPseFormValues);
+    // A card that was typed on its own screen is handed in already.
+    if (methodId !== PaymentMethodId.CARD_ID || pseudoSelectedCard) return;
+    if (providerId === PLACE_TO_PAY_ID || providerId === TRANSBANK_ID) return;
+    if (!selectedCard) await handIn(cardPaymentFormMethods, setCardFormValues);
+    else if (providerId === MERCADO_PAGO_CO_ID) await handIn(cvvFormMethods, setCvvFormValues);
+  };
+}

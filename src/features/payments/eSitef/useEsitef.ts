@@ -1,0 +1,51 @@
+import { usePostEsitefOrder } from '@/services/payments/eSitef/hooks';
+import { type EsitefPayment } from '@/services/payments/eSitef/requests';
+import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
+import { type CardFormValues, useCheckoutStore } from '@/stores/useCheckoutStore';
+import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { getCreditCardIconByCardNumberUtility } from '@/utils/cards';
+import { toBase64 } from '@/utils/texts';
+
+import { chargeOnce, type PaymentHandler, RefusedPayment, UnclearPayment } from '../paymentOutcomes';
+
+function describeTypedCard(typed: CardFormValues): EsitefPayment['card'] {
+  const { userFormValues } = useCheckoutStore.getState();
+  const number = typed.cardNumber.replaceAll(' ', '');
+  const { type } = getCreditCardIconByCardNumberUtility(number);
+  if (!type || !userFormValues) throw new RefusedPayment();
+  const { document, documentType } = typed.sameInfoInCard
+    ? userFormValues
+    : { document: typed.cardDocument, documentType: typed.cardDocumentType };
+  return {
+    saveCreditCard: hasAccount(useAuthStore.getState()) && typed.saveEsitefCard,
+    number: toBase64(number),
+    type: toBase64(type),
+    securityCode: toBase64(typed.cvv),
+    expiryDate: toBase64(typed.expirationMonth + typed.expirationYear),
+    document,
+    documentType,
+  };
+}
+
+function describeCard(): EsitefPayment['card'] {
+  const { selectedCard } = usePaymentsStore.getState();
+  const { cardFormValues } = useCheckoutStore.getState();
+  if (selectedCard) {
+    const { paymentToken: token, document, documentType } = selectedCard;
+    return { token, document, documentType };
+  }
+  if (!cardFormValues) throw new RefusedPayment();
+  return describeTypedCard(cardFormValues);
+}
+
+/** Cards in Venezuela. */
+export function useEsitef() {
+  const { mutateAsync: postEsitefOrder, reset } = usePostEsitefOrder();
+
+  const handleEsitefPayment: PaymentHandler = async ({ id: orderId }) => {
+    const { status } = await chargeOnce(postEsitefOrder({ orderId, card: describeCard() })).finally(reset);
+    if (!status) throw new UnclearPayment('eSitef has not said what became of the payment');
+    if (!['APPROVED', 'PENDING'].includes(status)) throw new RefusedPayment();
+  };
+  return { handleEsitefPayment };
+}

@@ -1,0 +1,60 @@
+import { type Order } from '@crunvo/records';
+
+import { CONSTANTS } from '@/config/constants';
+import { t } from '@/i18n';
+import { writeText } from '@/platform/storage';
+import { fetchOrderDetails } from '@/services/orders/requests';
+import { useCancelOrder } from '@/services/orders/useCancelOrder';
+import { fetchValidatePayment } from '@/services/payments/requests';
+import { useAuthStore } from '@/stores/useAuthStore';
+import { useCheckoutStore } from '@/stores/useCheckoutStore';
+import { notify } from '@/utils/notify';
+
+import { chargeOnce, type PaymentHandler, RefusedPayment } from '../paymentOutcomes';
+import { visitProvider } from '../visitProvider';
+
+function getProcessUrl({ shoppingCart }: Order): string | undefined {
+  const { paidPaymentMethods, rejectedPaymentMethods } = shoppingCart;
+  return (paidPaymentMethods ?? rejectedPaymentMethods)?.[0]?.lastRetry.process_url;
+}
+
+/** The bank takes its time with this order. */
+async function keepPendingOrder(id: number): Promise<void> {
+  const details = await fetchOrderDetails(id);
+  const { uid = '' } = useAuthStore.getState();
+  await writeText(`${CONSTANTS.STORAGE.PENDING_ORDER_TOKEN}${uid}`, JSON.stringify(details));
+}
+
+/** The status of a payment that has failed, or undefined. */
+async function findRefusal(id: number): Promise<string | undefined> {
+  const validation = await chargeOnce(fetchValidatePayment(id));
+  if (Array.isArray(validation)) {
+    const { paymentStatus } = (await chargeOnce(fetchOrderDetails(id))).shoppingCart;
+    return paymentStatus === 'PAID' ? undefined : paymentStatus;
+  }
+  const { status, reason } = validation;
+  // The customer has left the page without paying.
+  const isGivenUp = status === 'PENDING' && ['PC', 'PE'].includes(reason);
+  if (status === 'REJECTED' || isGivenUp) return status;
+  if (status === 'PENDING' && reason === 'PT')
+    keepPendingOrder(id).catch((error) => notify(error, 'Keep pending order', 'usePlaceToPay'));
+  return undefined;
+}
+
+/** Payments on a page of PlaceToPay, in Ecuador. */
+export function usePlaceToPay() {
+  const { cancelOrder } = useCancelOrder();
+
+  const handlePlaceToPayPayment: PaymentHandler = async (order) => {
+    const url = getProcessUrl(order);
+    if (!url) throw new RefusedPayment('', t('errors.P2PUrlNotGenerated'));
+    await visitProvider('PlaceToPay', url);
+    useCheckoutStore.getState().setStep('VALIDATING_PAYMENT');
+    const refusal = await findRefusal(order.id);
+    if (!refusal) return;
+    // Before it is gone, "try again" would pay it. A failure is reported there.
+    await cancelOrder().catch(() => {});
+    throw new RefusedPayment(refusal);
+  };
+  return { handlePlaceToPayPayment };
+}

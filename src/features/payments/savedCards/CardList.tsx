@@ -1,0 +1,89 @@
+import { useNavigation } from '@react-navigation/native';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
+import Toast from 'react-native-toast-message';
+
+import { Icon } from '@/components/global/Icon';
+import { LongButton } from '@/components/global/LongButton';
+import { ScreenTemplate } from '@/components/global/ScreenTemplate';
+import { useOneAtATime } from '@/components/global/useOneAtATime';
+import { PaymentProviderId } from '@/config/payments';
+import { t } from '@/i18n';
+import { useBackHeader } from '@/navigation/useBackHeader';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { recordable } from '@/platform/usageMarks';
+import { useAppParametersStore } from '@/stores/useAppParametersStore';
+import { $space } from '@/styles/layout';
+import { $palette } from '@/styles/palette';
+import { $type } from '@/styles/type';
+import { getFailureText } from '@/utils/failures';
+
+import { useInscriptionPage } from '../transbank/useInscriptionPage';
+import { useTransbank } from '../transbank/useTransbank';
+import { CardItem } from './CardItem';
+import { CardItemPlaceholder } from './CardPlaceholder';
+import { useSavedCards } from './useSavedCards';
+
+/** How many cards a customer can save with a provider, where the country says nothing else. */
+const usualMaximum = 3;
+
+/** The customer's cards at one provider: to pay with, to delete and to add to. */
+export function CardList() {
+  const { navigate } = useNavigation();
+  const { paymentProviderId = 0 } = useRouteParams('CardList');
+  const isTransbank = paymentProviderId === PaymentProviderId.TRANSBANK_ID;
+  const list = useSavedCards()[paymentProviderId];
+  const maximum = useAppParametersStore((state) => state.appParameters?.maxCreditCardAmount ?? usualMaximum);
+  const { handleTransbankRegister } = useTransbank();
+  const { running, run } = useOneAtATime<'inscription'>();
+  useBackHeader(t('cards.title'));
+  useInscriptionPage(isTransbank);
+
+  const inscribe = () =>
+    run('inscription', () =>
+      handleTransbankRegister().catch((error) =>
+        Toast.show({ type: 'error', text1: getFailureText(error, 'errors.cards.generalMessage') }),
+      ),
+    );
+  const isFull = (list?.data?.length ?? 0) >= maximum;
+  return (
+    <View style={styles.page}>
+      <LongButton
+        leftText={t('cards.add')}
+        rightIcon={<Icon name="plus" color={$palette.white} />}
+        disabled={!list || isFull || running !== undefined}
+        isLoading={running !== undefined}
+        onPress={() => (isTransbank ? void inscribe() : navigate('NewCard'))}
+      />
+      <Text style={styles.title} role="heading" {...recordable}>
+        {t('profile.myCardTitle').toUpperCase()}
+      </Text>
+      {list?.isLoading ? (
+        [0, 1, 2].map((index) => <CardItemPlaceholder key={index} />)
+      ) : (
+        <FlatList
+          data={list?.data}
+          keyExtractor={({ id }, index) => String(id || index)}
+          renderItem={({ item }) => <CardItem card={item} paymentProviderId={paymentProviderId} />}
+          refreshing={list?.isFetching ?? false}
+          onRefresh={() => void list?.refetch()}
+          style={styles.list}
+          contentContainerStyle={styles.rows}
+        />
+      )}
+    </View>
+  );
+}
+
+export const CardListScreen = () => (
+  <ScreenTemplate scrollable={false}>
+    <CardList />
+  </ScreenTemplate>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: $space.l, padding: $space.edge },
+  title: { ...$type.subheading, color: $palette.textBlack },
+  // The shadows of the rows need room.
+  list: { marginHorizontal: -$space.edge },
+  rows: { gap: $space.m, paddingHorizontal: $space.edge, paddingBottom: $space.xl },
+});

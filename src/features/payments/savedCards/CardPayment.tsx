@@ -1,0 +1,135 @@
+import { type PaymentProvider } from '@crunvo/records';
+import { useNavigation } from '@react-navigation/native';
+import { FormProvider } from 'react-hook-form';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { RowRadio } from '@/components/global/RadioButton';
+import { TextBox } from '@/components/global/TextBox';
+import { TextLink } from '@/components/global/TextLink';
+import { Touchable } from '@/components/global/Touchable';
+import { PaymentProviderId } from '@/config/payments';
+import { t } from '@/i18n';
+import { recordable } from '@/platform/usageMarks';
+import { useCustomer } from '@/services/useCustomer';
+import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
+import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { $space, $touchSize } from '@/styles/layout';
+import { $palette } from '@/styles/palette';
+import { $type } from '@/styles/type';
+import { getCreditCardIconByTypeUtility } from '@/utils/cards';
+import { getNamePaymentMethodsByIdUtility } from '@/utils/payments';
+
+import { CreditCardForm } from '../cardForm/CreditCardForm';
+import { InfoCreditCard } from '../cardForm/InfoCreditCard';
+import { type CardForm } from '../cardForm/useCardForm';
+import { type CvvForm } from '../cardForm/useCvvForm';
+import { useSingleInscription } from '../transbank/useSingleInscription';
+import { CardItemCheckoutPlaceholder } from './CardPlaceholder';
+import { isCharging, useChooseProvider } from './useChooseProvider';
+import { useSavedCards } from './useSavedCards';
+
+const { MERCADO_PAGO_CO_ID, PLACE_TO_PAY_ID, TRANSBANK_ID } = PaymentProviderId;
+
+export interface CardForms {
+  cardPaymentFormMethods: CardForm;
+  cvvFormMethods: CvvForm;
+}
+
+/** Their cards are typed on pages of their own. */
+const withoutForm: (number | undefined)[] = [PLACE_TO_PAY_ID, TRANSBANK_ID];
+
+/** The way to the other cards, where none of them is chosen. */
+function ChangeLink({ providerId }: { providerId: number }) {
+  const { navigate } = useNavigation();
+  return (
+    <TextLink style={styles.change} onPress={() => navigate('CardList', { paymentProviderId: providerId })}>
+      {t('common.change')}
+    </TextLink>
+  );
+}
+
+/** The card that pays with the chosen provider, or the form for one. */
+function ChosenCard({
+  providerId,
+  cardPaymentFormMethods,
+  cvvFormMethods,
+}: CardForms & { providerId: number }) {
+  const { isRegistered } = useCustomer();
+  const { selectedCard, pseudoSelectedCard } = usePaymentsStore();
+  const cards = useSavedCards()[providerId];
+  if (cards?.isLoading) return <CardItemCheckoutPlaceholder />;
+  if (selectedCard)
+    return (
+      <>
+        <InfoCreditCard card={selectedCard} hideRedirection={providerId === TRANSBANK_ID && !isRegistered} />
+        {providerId === MERCADO_PAGO_CO_ID && (
+          <FormProvider {...cvvFormMethods}>
+            <TextBox
+              name="cvv"
+              type="password"
+              keyBoardType="numeric"
+              autoComplete="cc-csc"
+              returnKeyType="done"
+              label={t('cardForm.labelCode')}
+            />
+          </FormProvider>
+        )}
+      </>
+    );
+  return (
+    <>
+      {cards?.data && cards.data.length > 0 && <ChangeLink providerId={providerId} />}
+      {!withoutForm.includes(providerId) && (
+        <CreditCardForm form={cardPaymentFormMethods} pseudoSelectedCard={pseudoSelectedCard} />
+      )}
+    </>
+  );
+}
+
+interface CardPaymentProps extends CardForms {
+  /** As the back end offers them. */
+  paymentProviders: PaymentProvider[];
+}
+
+/** Who charges the card, and which card it is. */
+export function CardPayment({ paymentProviders, ...forms }: CardPaymentProps) {
+  const { code } = useCountriesStore(orDefaultCountry);
+  const chosenId = usePaymentsStore((state) => state.selectedPaymentProviderId);
+  const changeHandler = useChooseProvider();
+  useSingleInscription();
+  return (
+    <View role="radiogroup" aria-label={t('checkout.paymentMethods.creditCard')}>
+      {paymentProviders
+        .filter(({ id }) => isCharging(id))
+        .map(({ id, cc_brands: brands }) => (
+          <View key={id} style={styles.provider}>
+            <Touchable
+              role="radio"
+              aria-checked={id === chosenId}
+              onPress={() => changeHandler(id)}
+              style={styles.row}
+            >
+              <RowRadio isSelected={id === chosenId} />
+              <Text style={styles.name} {...recordable}>
+                {getNamePaymentMethodsByIdUtility(id, code)}
+              </Text>
+              <View style={styles.brands} aria-hidden>
+                {brands.map((brand) => (
+                  <View key={brand.id}>{getCreditCardIconByTypeUtility(brand.name.toLowerCase(), 28)}</View>
+                ))}
+              </View>
+            </Touchable>
+            {id === chosenId && <ChosenCard providerId={id} {...forms} />}
+          </View>
+        ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  provider: { gap: $space.s },
+  row: { flexDirection: 'row', alignItems: 'center', gap: $space.s, minHeight: $touchSize },
+  name: { ...$type.body, flex: 1, color: $palette.textBlack },
+  brands: { flexDirection: 'row', alignItems: 'center', gap: $space.xs },
+  change: { ...$type.smallLabel, alignSelf: 'flex-end', color: $palette.textBlack },
+});

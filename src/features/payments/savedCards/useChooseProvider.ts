@@ -1,0 +1,110 @@
+import { type Card } from '@crunvo/records';
+import { useNavigation } from '@react-navigation/native';
+
+import { CONSTANTS } from '@/config/constants';
+import { PaymentProviderId } from '@/config/payments';
+import { writeText } from '@/platform/storage';
+import { useDeleteTransbankCard } from '@/services/payments/transbank/hooks';
+import { useCustomer } from '@/services/useCustomer';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
+import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { notify } from '@/utils/notify';
+
+import { takeSavedCard } from '../chosenCard';
+import { useTransbank } from '../transbank/useTransbank';
+import { readRememberedCard } from './rememberedCard';
+import { useReadCards } from './useSavedCards';
+
+const { DUNA_ID, DE_UNA_V2_ID, ESITEF_ID, MERCADO_PAGO_CO_ID, PLACE_TO_PAY_ID, TRANSBANK_ID } =
+  PaymentProviderId;
+
+const charging: number[] = [
+  DUNA_ID,
+  DE_UNA_V2_ID,
+  ESITEF_ID,
+  MERCADO_PAGO_CO_ID,
+  PLACE_TO_PAY_ID,
+  TRANSBANK_ID,
+];
+
+/** Others may be offered, but nobody could take their money. */
+export const isCharging = (providerId: number): boolean => charging.includes(providerId);
+
+/** Whose cards pay by their id alone. The others want a token, which only their list has. */
+const knownById: number[] = [DUNA_ID, DE_UNA_V2_ID, TRANSBANK_ID];
+
+/** One that is still being registered has no id yet. */
+export const isRegisteredCard = ({ id }: Card): boolean => id !== 0;
+
+/** The card that the customer paid with last time, unless it is gone; else their first. */
+export async function findUsualCard(
+  providerId: number,
+  cards: Card[] | undefined,
+): Promise<Card | undefined> {
+  const remembered = await readRememberedCard(providerId).catch(() => undefined);
+  if (cards) return cards.find(({ id }) => id === remembered?.id) ?? cards.find(isRegisteredCard);
+  return knownById.includes(providerId) ? remembered : undefined;
+}
+
+/** What an account finds again with the next order of this service. */
+async function rememberProvider(providerId: number): Promise<void> {
+  const { id: countryId } = orDefaultCountry(useCountriesStore.getState());
+  const catalogueId = Number(useCataloguesStore.getState().selectedCatalogueId);
+  await writeText(CONSTANTS.STORAGE.paymentProvider(countryId, catalogueId), String(providerId));
+}
+
+const select = (providerId: number) => {
+  takeSavedCard(undefined);
+  usePaymentsStore.getState().setSelectedPaymentProviderId(providerId);
+};
+
+/** Whether the customer has decided about a card since its provider was chosen. */
+function isStillOpen(providerId: number): boolean {
+  const { selectedPaymentProviderId, selectedCard, pseudoSelectedCard } = usePaymentsStore.getState();
+  return selectedPaymentProviderId === providerId && !selectedCard && !pseudoSelectedCard;
+}
+
+/** Takes a provider of cards, with the card that the customer usually pays with there. */
+export function useChooseProvider() {
+  const { navigate } = useNavigation();
+  const { isRegistered } = useCustomer();
+  const readCards = useReadCards();
+  const { handleTransbankRegister } = useTransbank();
+  const { mutateAsync: deleteInscription } = useDeleteTransbankCard();
+
+  /** Without an account, a card is inscribed for one order. */
+  const inscribeAnew = async () => {
+    const cards = (await readCards(TRANSBANK_ID)) ?? [];
+    await Promise.allSettled(cards.map(({ id }) => deleteInscription(String(id))));
+    await handleTransbankRegister();
+  };
+
+  const chooseTransbank = async () => {
+    if (!isRegistered) {
+      select(TRANSBANK_ID);
+      return inscribeAnew();
+    }
+    const card = await findUsualCard(TRANSBANK_ID, await readCards(TRANSBANK_ID));
+    if (!card) return navigate('CardList', { paymentProviderId: TRANSBANK_ID });
+    select(TRANSBANK_ID);
+    takeSavedCard(card);
+  };
+
+  const choose = async (providerId: number) => {
+    if (providerId === TRANSBANK_ID) return chooseTransbank();
+    select(providerId);
+    if (!isRegistered) return;
+    // A phone that can't remember asks again next time.
+    rememberProvider(providerId).catch(() => {});
+    const card = await findUsualCard(providerId, await readCards(providerId));
+    if (card && isStillOpen(providerId)) takeSavedCard(card);
+  };
+
+  return (providerId: number): void => {
+    const isChosen = usePaymentsStore.getState().selectedPaymentProviderId === providerId;
+    // A second tap on the same provider takes no card away.
+    if (isCharging(providerId) && (!isChosen || isStillOpen(providerId)))
+      choose(providerId).catch((error) => notify(error, 'Choose provider', 'CardPayment'));
+  };
+}
