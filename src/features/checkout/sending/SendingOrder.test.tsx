@@ -36,6 +36,11 @@ test.each<[string, Partial<CheckoutState>, string]>([
   [
     'when nobody knows',
     { placementFailure: { message: 'Rechazado', code: '504' } },
+    'TabNavigator > Checkout',
+  ],
+  [
+    'that may be paid',
+    { placementFailure: { message: 'Rechazado', code: '504' }, step: 'PAY_ORDER' },
     'TabNavigator > OrdersHistory',
   ],
 ])('going back from an order %s', (_name, checkout, expected) => {

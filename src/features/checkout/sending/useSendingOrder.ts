@@ -32,12 +32,12 @@ function getView(checkout: CheckoutState, methodId: number) {
 /** What a customer's own way back does; all else that closes the screen is meant to. */
 const backActions = ['GO_BACK', 'POP'];
 
-/** Nobody goes back from an order that is neither there nor given up, and from an unclear one only to all orders. */
-function useWayBack(isOpen: boolean, view: ReturnType<typeof getView>): void {
+/** Nobody goes back from an order that is neither there nor given up. One that may be paid isn't paid again. */
+function useWayBack(isOpen: boolean, mayBePaid: boolean): void {
   const navigation = useNavigation();
-  usePreventRemove(!isOpen || view === 'UNCLEAR', ({ data: { action } }) => {
+  usePreventRemove(!isOpen || mayBePaid, ({ data: { action } }) => {
     if (!backActions.includes(action.type)) navigation.dispatch(action);
-    else if (view === 'UNCLEAR') openHistory();
+    else if (mayBePaid) openHistory();
   });
 }
 
@@ -67,7 +67,8 @@ export function useSendingOrder() {
     };
   }, []);
   useDeepLinkEnd(CONSTANTS.DEEP_LINK_COLLECTIONS.PAYMENT_REDIRECT_DEEP_LINK);
-  useWayBack(step === 'RESOLVED' || redirected || placementFailure?.code === lost, view);
+  const mayBePaid = view === 'UNCLEAR' && isPaymentUnderWay(checkout);
+  useWayBack(step === 'RESOLVED' || redirected || placementFailure?.code === lost, mayBePaid);
 
   return {
     view,

@@ -74,7 +74,7 @@ function Fields({ form }: { form: CardForm }) {
           maxLength={5}
           formatter={cardExpirationFormatUtility}
           onSubmitEditing={focusNextField('cvv')}
-          style={styles.half}
+          style={styles.date}
         />
         <TextBox
           {...next}
@@ -87,7 +87,7 @@ function Fields({ form }: { form: CardForm }) {
           autoComplete="cc-csc"
           maxLength={cardType === 'amex' ? 4 : 3}
           onSubmitEditing={focusNextField('cardOwner')}
-          style={styles.half}
+          style={styles.code}
         />
       </View>
       {code !== VENEZUELA.code && (
@@ -149,5 +149,7 @@ export const CreditCardForm = ({ form, customStyle, pseudoSelectedCard }: Credit
 const styles = StyleSheet.create({
   fields: { gap: $space.l },
   pair: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
-  half: { width: '49%' },
+  date: { width: '40%' },
+  // Its label is long.
+  code: { width: '58%' },
 });

@@ -102,7 +102,7 @@ export function CardPayment({ paymentProviders, ...forms }: CardPaymentProps) {
       {paymentProviders
         .filter(({ id }) => isCharging(id))
         .map(({ id, cc_brands: brands }) => (
-          <View key={id} style={styles.provider}>
+          <View key={id}>
             <Touchable
               role="radio"
               aria-checked={id === chosenId}
@@ -119,7 +119,11 @@ export function CardPayment({ paymentProviders, ...forms }: CardPaymentProps) {
                 ))}
               </View>
             </Touchable>
-            {id === chosenId && <ChosenCard providerId={id} {...forms} />}
+            {id === chosenId && (
+              <View style={styles.chosen}>
+                <ChosenCard providerId={id} {...forms} />
+              </View>
+            )}
           </View>
         ))}
     </View>
@@ -127,7 +131,7 @@ export function CardPayment({ paymentProviders, ...forms }: CardPaymentProps) {
 }
 
 const styles = StyleSheet.create({
-  provider: { gap: $space.s },
+  chosen: { gap: $space.s, paddingBottom: $space.l },
   row: { flexDirection: 'row', alignItems: 'center', gap: $space.s, minHeight: $touchSize },
   name: { ...$type.body, flex: 1, color: $palette.textBlack },
   brands: { flexDirection: 'row', alignItems: 'center', gap: $space.xs },
