@@ -76,9 +76,17 @@ export const homes = {
     country: { id: 3, name: 'COLOMBIA' },
     phone: { countryCode: '+57', countryIsoCode: 'CO', number: '3001234567' },
   },
+  Chile: {
+    country: { id: 4, name: 'CHILE' },
+    phone: { countryCode: '+56', countryIsoCode: 'CL', number: '912345678' },
+  },
   Argentina: {
     country: { id: 5, name: 'ARGENTINA' },
     phone: { countryCode: '+54', countryIsoCode: 'AR', number: '1123456789' },
+  },
+  Venezuela: {
+    country: { id: 2, name: 'VENEZUELA' },
+    phone: { countryCode: '+58', countryIsoCode: 'VE', number: '04121234567' },
   },
 };
 export type Country = keyof typeof homes;

@@ -53,7 +53,7 @@ test('a lost answer hides what has been done all the same', async () => {
     headers: { 'Content-Type': 'application/json' },
     body: '{}',
   });
-  await expect(signIn).rejects.toThrow();
+  await expect(signIn.then((reply) => reply.text())).rejects.toThrow();
   expect(sandbox.identities.all).toHaveLength(1);
 });
 

@@ -1,4 +1,5 @@
 import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
+import { Readable } from 'node:stream';
 
 import { ApiError } from './apiError';
 import { addLegalPages } from './appParameters/legalPages';
@@ -58,6 +59,12 @@ export interface Sandbox {
   inbox: Inbox;
   faults: Faults;
   controlSections: ControlSections;
+}
+
+/** After the first byte: a client that hears nothing at all on an old connection sends its request again by itself. */
+async function* breakOff() {
+  yield ' ';
+  throw new Error('The connection breaks on purpose');
 }
 
 export interface SandboxOptions {
@@ -133,7 +140,10 @@ export async function buildSandbox({
     }
   });
   http.addHook('onSend', async (request, reply, payload) => {
-    if (lostAnswers.has(request)) request.raw.socket.destroy();
+    if (lostAnswers.has(request)) {
+      reply.removeHeader('content-length');
+      return Readable.from(breakOff());
+    }
     if (lateAnswers.has(request)) {
       reply.code(504).type('text/html');
       return '<h1>504 Gateway Time-out</h1>';

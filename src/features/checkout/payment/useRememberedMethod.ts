@@ -34,15 +34,20 @@ async function restoreCard(
   key: string,
   methods: PaymentMethod[],
   readCards: ReturnType<typeof useReadCards>,
-) {
-  const { selectedPaymentMethodId, selectedPaymentProviderId: chosenId } = usePaymentsStore.getState();
+): Promise<void> {
   const isOffered = (id: number | undefined) => getProviders(methods).some((provider) => provider.id === id);
-  if (selectedPaymentMethodId !== PaymentMethodId.CARD_ID || isOffered(chosenId)) return;
-  const providerId = Number(await readText(key));
-  const card = isOffered(providerId) && (await findUsualCard(providerId, await readCards(providerId)));
-  if (!isOffered(providerId) || usePaymentsStore.getState().selectedPaymentProviderId !== chosenId) return;
+  const before = usePaymentsStore.getState();
+  const { selectedPaymentMethodId: methodId, selectedPaymentProviderId: chosenId } = before;
+  if (methodId !== PaymentMethodId.CARD_ID) return;
+  if (isOffered(chosenId) && (before.selectedCard ?? before.pseudoSelectedCard)) return;
+
+  const providerId = chosenId && isOffered(chosenId) ? chosenId : Number(await readText(key));
+  if (!isOffered(providerId)) return;
+  const card = await findUsualCard(providerId, await readCards(providerId));
+  const { selectedPaymentProviderId: idByNow, selectedCard } = usePaymentsStore.getState();
+  if (idByNow !== chosenId || selectedCard !== before.selectedCard) return;
   usePaymentsStore.getState().setSelectedPaymentProviderId(providerId);
-  takeSavedCard(card || undefined);
+  takeSavedCard(card);
   if (card) await rememberCard(providerId, card);
 }
 

@@ -27,6 +27,7 @@ export function useReadCards(): (providerId: number) => Promise<Card[] | undefin
   const lists = useSavedCards();
   return async (providerId) => {
     const list = lists[providerId];
-    return list?.data ?? (await list?.refetch({ cancelRefetch: false }))?.data;
+    // A payment may have added one.
+    return list?.isStale ? (await list.refetch({ cancelRefetch: false })).data : list?.data;
   };
 }
