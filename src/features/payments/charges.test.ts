@@ -15,6 +15,8 @@ import { fetchValidatePayment } from '@/services/payments/requests';
 import { setUpPhone } from '@/services/phone.fixture';
 import { useAuthStore } from '@/stores/useAuthStore';
 
+import { pressOnPage } from './bankPage.fixture';
+
 jest.mock('@/config/settings', () => jest.requireActual('@/platform/ownSandbox.fixture').buildSettings());
 
 const phone = setUpPhone(settings.API_URL);
@@ -72,12 +74,7 @@ test('MercadoPago charges a token once', async () => {
   expect(await fetchMercadoPagoCards(13)).toEqual([]);
 });
 
-const chooseAtBank = (page: string | undefined, choice: string) =>
-  fetch(String(page), {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
-    body: `choice=${choice}`,
-  });
+const chooseAtBank = (page: string | undefined, choice: string) => pressOnPage(page, { choice });
 
 test('a transfer with PSE is paid on the page of a bank', async () => {
   const orderId = await orderIn('CO', 19);

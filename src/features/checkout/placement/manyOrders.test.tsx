@@ -1,17 +1,19 @@
 import { moneyParameters, roundToCoin } from '@crunvo/products';
-import { type Address, type BaseOrder } from '@crunvo/records';
+import { type Address, type BaseOrder, type Card, type CountryCode } from '@crunvo/records';
 import { act } from '@testing-library/react-native';
 
 import { PaymentMethodId } from '@/config/payments';
 import { settings } from '@/config/settings';
 import { startCart } from '@/features/cart/filledCart.fixture';
+import { pressOnPage } from '@/features/payments/bankPage.fixture';
 import { httpClient } from '@/platform/backEnd';
 import { postShippingAddress } from '@/services/addresses/requests';
 import { fetchOrderHistory } from '@/services/orders/requests';
 import { fetchPaymentMethods } from '@/services/payments/requests';
+import { fetchTransbankCards, registerTransbankCreditCard } from '@/services/payments/transbank/requests';
 import { setUpPhone } from '@/services/phone.fixture';
 import { postUser } from '@/services/users/requests';
-import { type CheckoutState, useCheckoutStore } from '@/stores/useCheckoutStore';
+import { type CardFormValues, type CheckoutState, useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
@@ -24,12 +26,67 @@ import { usePlaceOrder } from './usePlaceOrder';
 jest.mock('@/config/settings', () => jest.requireActual('@/platform/ownSandbox.fixture').buildSettings());
 jest.mock('@/analytics');
 jest.mock('@/utils/notify');
-jest.mock('./pauses', () => ({ pauses: { beforePayment: 0, beforeDetails: 0 } }));
+jest.mock('./pauses', () => ({
+  pauses: {
+    ...{ beforePayment: 0, beforeDetails: 0, afterCode: 0 },
+    ...{ forUnclearPayment: 1500, forRefusal: 500, betweenLooks: 50 },
+  },
+}));
+jest.mock('@/features/payments/visitProvider', () => ({
+  visitProvider: async (route: string, url: string) => {
+    // The customer presses until the page says that they have paid.
+    for (let isDone = false; !isDone;)
+      isDone = await mockPayAtBank(url).then(
+        ({ ok }) => ok,
+        () => false,
+      );
+    return route === 'PseWebView';
+  },
+}));
+const mockPayAtBank = (url: string) => pressOnPage(url, { choice: 'pay' });
 
 /** `ORDERS=1000 npx jest --selectProjects app manyOrders` takes some minutes. */
 const wanted = Number(process.env.ORDERS ?? 25);
 const phone = setUpPhone(settings.API_URL);
-const { CASH_ID, DATAPHONE_ID } = PaymentMethodId;
+const { CASH_ID, CARD_ID, DATAPHONE_ID, PSE_ID } = PaymentMethodId;
+
+/** Who charges cards in each country, and the transfers of Colombia. */
+const onlinePayments: Record<CountryCode, [methodId: number, providerId?: number][]> = {
+  EC: [
+    [CARD_ID, 34],
+    [CARD_ID, 41],
+    [CARD_ID, 4],
+  ],
+  CO: [[CARD_ID, 13], [PSE_ID]],
+  CL: [[CARD_ID, 11]],
+  AR: [[CARD_ID, 13]],
+  VE: [[CARD_ID, 32]],
+};
+
+const typedCard: CardFormValues = {
+  ...{
+    cardNumber: '4111 1111 1111 1111',
+    expirationDate: '08/31',
+    expirationMonth: '08',
+    expirationYear: '31',
+  },
+  ...{
+    cvv: '123',
+    cardType: 'visa',
+    cardOwner: 'Ana Mora',
+    cardDocumentType: 'CI',
+    cardDocument: '1712345678',
+  },
+  ...{ saveEsitefCard: false, sameInfoInCard: true },
+};
+
+/** On the page of Transbank, which takes the number. */
+async function inscribeCard(): Promise<Card | undefined> {
+  const inscription = { email: 'ana@example.com', isAnonymous: true, paymentMethodId: 11, vendorId: '7' };
+  const { tbkUser, tbkWebpayUrl } = await registerTransbankCreditCard(inscription);
+  await pressOnPage(tbkWebpayUrl, { TBK_TOKEN: tbkUser, card: '4111111111111111' });
+  return (await fetchTransbankCards(11))[0];
+}
 
 let seed = 20_261_223;
 /** The same dice in each run. */
@@ -45,6 +102,11 @@ const paths = [
   '/api/carts/validate',
   '/api/order/pending',
   '/v2/order/history',
+  '/v2/order/*',
+  // What takes money.
+  '/api/z-ave/*order/pay',
+  '/api/order/*',
+  '/api/order/*',
   '*',
 ];
 const faults = [
@@ -89,14 +151,20 @@ async function comeToCheckout({ isRegistered }: Customer): Promise<void> {
     selectedShippingAddress: isRegistered ? await postShippingAddress(address) : address,
   });
 
-  const methodId = pick([CASH_ID, DATAPHONE_ID]);
+  const [methodId, providerId] = roll(2) ? pick(onlinePayments[code]) : [pick([CASH_ID, DATAPHONE_ID])];
   const methods = await fetchPaymentMethods('1', useVendorsStore.getState().selectedVendorId);
   const tipAmount = methodId === CASH_ID ? 0 : pick([0, 1]);
-  usePaymentsStore.setState({ selectedPaymentMethodId: methodId });
+  usePaymentsStore.setState({
+    selectedPaymentMethodId: methodId,
+    selectedPaymentProviderId: providerId,
+    selectedCard: providerId === 11 ? await inscribeCard() : undefined,
+  });
   const total = getShoppingCartTotals(methodId, tipAmount, shoppingCart, methods, code) ?? 0;
   useCheckoutStore.getState().reset();
   useCheckoutStore.setState({
     tipAmount,
+    cardFormValues: typedCard,
+    pseFormValues: { financialInstitution: '1040' } as never,
     agreedTotal: roundToCoin(total, moneyParameters[code].decimalPoints),
     userFormValues: {
       ...{ name: 'Ana', lastName: 'Mora', email: 'ana@example.com', phone: '0991234567' },
@@ -119,12 +187,16 @@ const waitForEnd = () =>
 const readCents = ({ shoppingCart }: BaseOrder) => Math.round(shoppingCart.billTotal.total * 100);
 
 test(
-  `${wanted} orders through random faults: none is lost, none doubled, each costs what was agreed`,
+  `${wanted} orders through random faults: none is lost, none doubled, each costs what was agreed and is charged once`,
   async () => {
     httpClient.defaults.timeout = 400;
+    settings.MERCADO_PAGO_API_URL = `${settings.API_URL}/mercado-pago/v1`;
+    settings.MERCADO_PAGO_PUBLIC_KEY_CO = 'APP_USR-00000000-0000-0000-0000-000000000057';
+    settings.MERCADO_PAGO_PUBLIC_KEY_AR = 'APP_USR-00000000-0000-0000-0000-000000000054';
     const customers: Customer[] = [];
     const seen = { faults: 0, presses: 0, newTotals: 0 };
     const screen = phone.show(usePlaceOrder, () => undefined);
+    let paidOnline = 0;
 
     for (let number = 0; number < wanted; number++) {
       const isKnown = customers.length > 0 && roll(2) === 0;
@@ -161,6 +233,8 @@ test(
         });
       }
       customer.agreed.push(Math.round((agreed ?? 0) * 100));
+      const { selectedPaymentMethodId: methodId } = usePaymentsStore.getState();
+      if (methodId === CARD_ID || methodId === PSE_ID) paidOnline++;
       await phone.control('faults', undefined, 'DELETE');
     }
 
@@ -173,6 +247,9 @@ test(
       const orders = await act(() => fetchOrderHistory({ size: 1000 }));
       expect(sort(orders.map(readCents))).toEqual(sort(customer.agreed));
     }
+    const book = (await phone.control('charges', undefined, 'GET')) as { kind: string; orderId: number }[];
+    const charged = book.filter(({ kind }) => kind === 'charge').map(({ orderId }) => orderId);
+    expect([new Set(charged).size, charged.length]).toEqual([paidOnline, paidOnline]);
     if (wanted > 100) console.log(`${wanted} orders of ${customers.length} customers`, seen);
   },
   30 * 60_000,

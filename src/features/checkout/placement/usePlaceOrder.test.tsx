@@ -16,7 +16,12 @@ import { usePlaceOrder } from './usePlaceOrder';
 
 jest.mock('@/config/settings', () => jest.requireActual('@/platform/ownSandbox.fixture').buildSettings());
 jest.mock('@/analytics');
-jest.mock('./pauses', () => ({ pauses: { beforePayment: 1, beforeDetails: 1 } }));
+jest.mock('./pauses', () => ({
+  pauses: {
+    ...{ beforePayment: 1, beforeDetails: 1, afterCode: 1 },
+    ...{ forUnclearPayment: 300, forRefusal: 300, betweenLooks: 20 },
+  },
+}));
 
 const phone = setUpPhone(settings.API_URL);
 const burger = 20;
@@ -33,6 +38,7 @@ async function comeToCheckout() {
   const { shoppingCart } = useShoppingCartStore.getState();
   act(() => {
     useCheckoutStore.getState().reset();
+    usePaymentsStore.getState().reset();
     usePaymentsStore.setState({ selectedPaymentMethodId: cash });
     useShippingAddressStore.setState({
       selectedShippingAddress: {
@@ -149,4 +155,60 @@ test('a way to pay that nobody takes money for starts nothing', async () => {
   act(() => usePaymentsStore.setState({ selectedPaymentMethodId: 11 }));
   press();
   expect(await findOutcome()).toBe(t('errors.paymentMethodNotAccepted'));
+});
+
+/** The same customer pays with a card of DeUna. */
+async function comeWithCard(cardNumber: string) {
+  const { press } = await comeToCheckout();
+  act(() => {
+    usePaymentsStore.setState({ selectedPaymentMethodId: 2, selectedPaymentProviderId: 34 });
+    useCheckoutStore.setState({
+      cardFormValues: {
+        ...{ cardNumber, expirationDate: '08/31', expirationMonth: '08', expirationYear: '31', cvv: '123' },
+        ...{ cardType: 'visa', cardOwner: 'Ana Mora', cardDocumentType: 'CI', cardDocument: '1712345678' },
+        ...{ saveEsitefCard: false, sameInfoInCard: true },
+      },
+    });
+  });
+  return { press };
+}
+
+const readCharges = async () => {
+  const book = (await act(() => phone.control('charges', undefined, 'GET'))) as {
+    orderId: number;
+    status: string;
+  }[];
+  return book.filter(({ orderId }) => orderId === useCheckoutStore.getState().currentOrderId);
+};
+const paymentError = t('purchaseState.errors.paymentMethodError');
+
+test('a charge of which nobody hears again is not made twice', async () => {
+  const { press } = await comeWithCard('4111 1111 1111 1111');
+  await act(() => phone.demandFault({ kind: 'lose', path: '/api/z-ave/order/pay', times: 1 }));
+  await act(() => phone.demandFault({ kind: 'status', status: 503, path: '/v2/order/*' }));
+  press();
+  expect(await findOutcome()).toBe(`504 ${paymentError}`);
+  await endFaults();
+  press();
+  expect(await findOutcome()).toBe('RESOLVED');
+  expect(await readCharges()).toHaveLength(1);
+});
+
+test('after a refusal, the same order is paid by trying again, but a new address makes a new order', async () => {
+  const { press } = await comeWithCard('4000 0000 0000 0002');
+  press();
+  expect(await findOutcome()).toBe(`rejected ${paymentError}`);
+  const { currentOrderId: first } = useCheckoutStore.getState();
+  press();
+  expect(await findOutcome()).toBe(`rejected ${paymentError}`);
+  expect(useCheckoutStore.getState().currentOrderId).toBe(first);
+
+  act(() =>
+    useShippingAddressStore.setState(({ selectedShippingAddress: address }) => ({
+      selectedShippingAddress: { ...address, mainStreet: 'Av. Shyris 7' } as never,
+    })),
+  );
+  press();
+  expect(await findOutcome()).toBe(`rejected ${paymentError}`);
+  expect(useCheckoutStore.getState().currentOrderId).not.toBe(first);
 });

@@ -31,8 +31,7 @@ export function buildDunaCardBody(
   const uid = need(useAuthStore.getState().uid, 'errors.notAuthenticated');
   const isRegistered = hasAccount(useAuthStore.getState());
   const { userFormValues } = useCheckoutStore.getState();
-  const phone = isRegistered ? profile?.phone?.number : userFormValues?.phone;
-  need(phone, 'errors.phoneIsRequired');
+  const phone = need(profile?.phone?.number || userFormValues?.phone, 'errors.phoneIsRequired');
   const storeAddress = need(useStoresStore.getState().selectedStore?.address, 'errors.mainStreetIsRequired');
   const country = need(selectedCountry?.code, 'errors.countryCodeIsRequired');
   const city = useGeoStore.getState().selectedLocation?.city?.name || 'Quito';
@@ -48,7 +47,7 @@ export function buildDunaCardBody(
     city,
     state: city,
     country,
-    phone: phone ?? '',
+    phone,
     countryId,
     ...(!isRegistered && { user: { ...getAnonymousPayer(), uid } }),
   };
