@@ -114,6 +114,3 @@ export const CONSTANTS = {
   /** Coordinates are rounded so in the cache keys of restaurant requests. */
   STORE_COORDINATES_DECIMALS: 6,
 } as const;
-
-/** The same base as `MERCADO_PAGO_API_URL`, for callers that append their path directly. */
-export const MERCADO_PAGO_URL = `${settings.MERCADO_PAGO_API_URL}/`;

@@ -1,4 +1,4 @@
-import { type Cart, type Order, type OrderStatusOption } from '@crunvo/records';
+import { type Cart, type Order } from '@crunvo/records';
 
 import { CONSTANTS } from '@/config/constants';
 import { type ScheduleOption } from '@/config/services';
@@ -78,8 +78,6 @@ export interface CheckoutState {
   /** The invoice names who orders. */
   sameBilling: boolean;
   step: PlacementStep | undefined;
-  /** What became of a payment on a provider's page. */
-  status: OrderStatusOption | undefined;
   placedOrder: Order | undefined;
   currentOrderId: Order['id'] | undefined;
   placementFailure: PlacementFailure | undefined;
@@ -110,7 +108,6 @@ export const defaultValues: CheckoutState = {
   billingFormValues: undefined,
   sameBilling: true,
   step: undefined,
-  status: undefined,
   placedOrder: undefined,
   currentOrderId: undefined,
   placementFailure: undefined,
@@ -128,10 +125,7 @@ export const defaultValues: CheckoutState = {
   pseFormValues: undefined,
 };
 
-export const resetRejectedOrder: Partial<CheckoutState> = { status: undefined, placedOrder: undefined };
-
 export const useCheckoutStore = createFieldStore(defaultValues, (set) => ({
-  resetRejectedOrder: () => set(resetRejectedOrder),
   /** For sign-out: names, documents and card values are not for the next person on the phone. */
   reset: () => set(defaultValues),
 }));

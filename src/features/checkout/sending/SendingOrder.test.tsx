@@ -52,14 +52,11 @@ test.each<[string, Partial<CheckoutState>, string]>([
 test('its own buttons and a sign-out lead away, and the next order begins anew', () => {
   const paid: Partial<CheckoutState> = {
     placementFailure: failure,
-    status: 'APPROVED',
     placedOrder: { shoppingCart: {} } as never,
   };
   openSendingOrder({ placementFailure: failure });
-  act(() => useCheckoutStore.setState({ status: 'APPROVED' }));
   fireEvent.press(screen.getByRole('button', { name: t('purchaseState.changePaymentMethod') }));
   expect(getOpenScreens()).toBe('ShoppingCart');
-  expect(useCheckoutStore.getState().status).toBeUndefined();
 
   go('SendingOrder');
   act(() => useCheckoutStore.setState(paid));

@@ -25,7 +25,7 @@ const isUnclear = (checkout: CheckoutState, methodId: number) =>
 function getView(checkout: CheckoutState, methodId: number) {
   if (isUnclear(checkout, methodId)) return 'UNCLEAR';
   if (checkout.placementFailure) return 'ERROR';
-  if (checkout.step === 'RESOLVED' || checkout.status === 'APPROVED') return 'RESOLVED';
+  if (checkout.step === 'RESOLVED') return 'RESOLVED';
   return isPaymentUnderWay(checkout) ? 'PAYING' : 'CREATING_ORDER';
 }
 
@@ -62,8 +62,10 @@ export function useSendingOrder() {
     begin();
     // Whichever way the screen is left, the next order doesn't begin with the end of this one.
     return () => {
-      useCheckoutStore.getState().resetRejectedOrder();
-      useCheckoutStore.getState().setStep((last) => (last === 'RESOLVED' ? undefined : last));
+      useCheckoutStore.setState(({ step: last }) => ({
+        placedOrder: undefined,
+        step: last === 'RESOLVED' ? undefined : last,
+      }));
     };
   }, []);
   useDeepLinkEnd(CONSTANTS.DEEP_LINK_COLLECTIONS.PAYMENT_REDIRECT_DEEP_LINK);
