@@ -29,6 +29,25 @@ async function comeToCheckout(page: Page, country: keyof typeof customers, metho
   await radio(page, method).first().click();
 }
 
+/** Cards are registered, made a token of, and charged there. Everybody else hears nothing of them. */
+const paymentCalls = /\/(credit-cards|card_tokens|pay|payingTransbank|inscription)$/;
+const cardNumber = /\b\d{4}( ?)\d{4}\1\d{4}\1\d{4}\b/;
+
+/** Listens to all that leaves the phone, and tells at the end whether anything of a card was in it, or is kept. */
+function listen(page: Page) {
+  const told: string[] = [];
+  page.on('request', (request) => {
+    const { pathname } = new URL(request.url());
+    if (!paymentCalls.test(pathname)) told.push(`${request.url()} ${request.postData() ?? ''}`);
+  });
+  return async () => {
+    const kept = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
+    expect(told.filter((text) => cardNumber.test(text))).toEqual([]);
+    expect(kept).not.toMatch(cardNumber);
+    expect(kept).not.toMatch(/paymentToken|cvv/i);
+  };
+}
+
 async function enter(page: Page, context: BrowserContext, country: keyof typeof customers) {
   const { latitude, longitude, document, type } = customers[country];
   await allowPosition(context);
@@ -45,6 +64,7 @@ async function enter(page: Page, context: BrowserContext, country: keyof typeof 
   await ask(`api/z-ave/users?countryId=${at.id}`, 'PUT', { document, documentType: type });
   await page.reload();
   await expect(button(page, 'A DOMICILIO')).toBeInViewport();
+  return { expectSecrecy: listen(page) };
 }
 
 async function typeCard(page: Page, number: string): Promise<void> {
@@ -79,7 +99,7 @@ const readCharges = async (sandbox: Sandbox) =>
 journey(
   'DeUna: a refused card gives way to another, which pays again and can be deleted',
   async ({ page, context, sandbox }) => {
-    await enter(page, context, 'Ecuador');
+    const { expectSecrecy } = await enter(page, context, 'Ecuador');
     await comeToCheckout(page, 'Ecuador');
     await radio(page, /^Débito\/Crédito/).click();
     await typeCard(page, refused);
@@ -106,6 +126,7 @@ journey(
     await button(page, 'Más opciones').last().click();
     await page.getByText('Eliminar', { exact: true }).last().click();
     await expect(radio(page, /4111 .* 1111/)).toBeHidden();
+    await expectSecrecy();
   },
 );
 
@@ -152,7 +173,7 @@ journey(
 journey(
   'MercadoPago keeps a card that has paid, and wants its CVV the next time',
   async ({ page, context, sandbox }) => {
-    await enter(page, context, 'Colombia');
+    const { expectSecrecy } = await enter(page, context, 'Colombia');
     await comeToCheckout(page, 'Colombia');
     await radio(page, 'Mercado Pago').click();
     await typeCard(page, accepted);
@@ -167,6 +188,7 @@ journey(
     await pay(page);
     await expectOrder(page);
     expect(await readCharges(sandbox)).toEqual(['APPROVED', 'APPROVED']);
+    await expectSecrecy();
   },
 );
 
@@ -231,7 +253,7 @@ journey('Transbank inscribes a card, which pays', async ({ page, context, sandbo
 });
 
 journey('eSitef charges a card and keeps it', async ({ page, context, sandbox }) => {
-  await enter(page, context, 'Venezuela');
+  const { expectSecrecy } = await enter(page, context, 'Venezuela');
   await comeToCheckout(page, 'Venezuela');
   await radio(page, 'E-sitef').click();
   await typeCard(page, refused);
@@ -246,4 +268,5 @@ journey('eSitef charges a card and keeps it', async ({ page, context, sandbox })
   await pay(page);
   await expectOrder(page);
   expect(await readCharges(sandbox)).toEqual(['REJECTED', 'APPROVED', 'APPROVED']);
+  await expectSecrecy();
 });

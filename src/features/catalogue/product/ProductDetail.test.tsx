@@ -164,7 +164,7 @@ describe('the way into the cart', () => {
     await fillCart(ids.burger, 1);
     go('ProductDetail', { productId: ids.water });
     const add = await addButton('$ 1.30');
-    await demandFault({ kind: 'lose', method: 'PUT', path: '/documents/*', times: 1 });
+    await demandFault({ kind: 'late', method: 'PUT', path: '/documents/*', times: 1 });
     fireEvent.press(add);
     await screen.findByText(t('errors.addToCart'));
     expect(await readLines()).toHaveLength(2);

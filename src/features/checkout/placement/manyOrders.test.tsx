@@ -88,6 +88,9 @@ async function inscribeCard(): Promise<Card | undefined> {
   return (await fetchTransbankCards(11))[0];
 }
 
+/** In milliseconds: the app's own, which only the faults are to try. */
+const patience = 30_000;
+
 let seed = 20_261_223;
 /** The same dice in each run. */
 const roll = (sides: number) => {
@@ -189,7 +192,6 @@ const readCents = ({ shoppingCart }: BaseOrder) => Math.round(shoppingCart.billT
 test(
   `${wanted} orders through random faults: none is lost, none doubled, each costs what was agreed and is charged once`,
   async () => {
-    httpClient.defaults.timeout = 400;
     settings.MERCADO_PAGO_API_URL = `${settings.API_URL}/mercado-pago/v1`;
     settings.MERCADO_PAGO_PUBLIC_KEY_CO = 'APP_USR-00000000-0000-0000-0000-000000000057';
     settings.MERCADO_PAGO_PUBLIC_KEY_AR = 'APP_USR-00000000-0000-0000-0000-000000000054';
@@ -199,6 +201,7 @@ test(
     let paidOnline = 0;
 
     for (let number = 0; number < wanted; number++) {
+      httpClient.defaults.timeout = patience;
       const isKnown = customers.length > 0 && roll(2) === 0;
       const customer = isKnown ? pick(customers) : await act(() => arrive(number));
       if (!isKnown) customers.push(customer);
@@ -216,6 +219,7 @@ test(
         await phone.demandFault({ ...pick(faults), path: pick(paths), times: 1 + roll(2) });
         seen.faults++;
       }
+      httpClient.defaults.timeout = 400;
       let agreed: number | undefined;
       for (let press = 0; useCheckoutStore.getState().step !== 'RESOLVED'; press++) {
         if (press === 12) throw new Error(`Order ${number} can't be placed`);
@@ -238,7 +242,7 @@ test(
       await phone.control('faults', undefined, 'DELETE');
     }
 
-    httpClient.defaults.timeout = 30_000;
+    httpClient.defaults.timeout = patience;
     // What was made too late is there by now.
     await new Promise((resolve) => setTimeout(resolve, 1000));
     const sort = (amounts: number[]) => amounts.sort((one, other) => one - other);

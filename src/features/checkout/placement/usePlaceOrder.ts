@@ -140,7 +140,12 @@ export function usePlaceOrder() {
       const open = getOpenOrder();
       if (!open) return;
       const { attempt, order } = open;
+      let isGivenUp = false;
+      const end = useCheckoutStore.subscribe(({ paymentQuestion }) => (isGivenUp ||= !paymentQuestion));
       await runAlone(attempt, () => place(attempt, () => retryOrder(attempt, order, { cart: attempt.cart })));
+      end();
+      // Whoever has gone back meanwhile isn't asked again.
+      if (isGivenUp) useCheckoutStore.getState().setPaymentQuestion(undefined);
     },
   };
 }
