@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
 import Toast from 'react-native-toast-message';
 
 import { Icon } from '@/components/global/Icon';
@@ -47,28 +47,35 @@ export function CardList() {
   const isFull = (list?.data?.length ?? 0) >= maximum;
   return (
     <View style={styles.page}>
-      <LongButton
-        leftText={t('cards.add')}
-        rightIcon={<Icon name="plus" color={$palette.white} />}
-        disabled={!list || isFull || running !== undefined}
-        isLoading={running !== undefined}
-        onPress={() => (isTransbank ? void inscribe() : navigate('NewCard'))}
-      />
-      <Text style={styles.title} role="heading" {...recordable}>
-        {t('profile.myCardTitle').toUpperCase()}
-      </Text>
-      {list?.isLoading ? (
-        [0, 1, 2].map((index) => <CardItemPlaceholder key={index} />)
-      ) : (
-        <FlatList
-          data={list?.data}
-          keyExtractor={({ id }, index) => String(id || index)}
-          renderItem={({ item }) => <CardItem card={item} paymentProviderId={paymentProviderId} />}
-          refreshing={list?.isFetching ?? false}
-          onRefresh={() => void list?.refetch()}
-          style={styles.list}
-          contentContainerStyle={styles.rows}
+      <View style={styles.top}>
+        <LongButton
+          leftText={t('cards.add')}
+          rightIcon={<Icon name="plus" color={$palette.white} />}
+          disabled={!list || isFull || running !== undefined}
+          isLoading={running !== undefined}
+          onPress={() => (isTransbank ? void inscribe() : navigate('NewCard'))}
         />
+        <Text style={styles.title} role="heading" {...recordable}>
+          {t('profile.myCardTitle').toUpperCase()}
+        </Text>
+      </View>
+      {list?.isLoading ? (
+        <View style={styles.rows}>
+          {[0, 1, 2].map((index) => (
+            <CardItemPlaceholder key={index} />
+          ))}
+        </View>
+      ) : (
+        <ScrollView
+          refreshControl={
+            <RefreshControl refreshing={list?.isFetching ?? false} onRefresh={() => void list?.refetch()} />
+          }
+          contentContainerStyle={styles.rows}
+        >
+          {list?.data?.map((card, index) => (
+            <CardItem key={card.id || index} card={card} paymentProviderId={paymentProviderId} />
+          ))}
+        </ScrollView>
       )}
     </View>
   );
@@ -81,9 +88,8 @@ export const CardListScreen = () => (
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, gap: $space.l, padding: $space.edge },
+  page: { flex: 1 },
+  top: { gap: $space.l, paddingTop: $space.edge, paddingHorizontal: $space.edge },
   title: { ...$type.subheading, color: $palette.textBlack },
-  // The shadows of the rows need room.
-  list: { marginHorizontal: -$space.edge },
-  rows: { gap: $space.m, paddingHorizontal: $space.edge, paddingBottom: $space.xl },
+  rows: { gap: $space.m, padding: $space.edge, paddingTop: $space.l },
 });

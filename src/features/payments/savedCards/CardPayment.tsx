@@ -131,7 +131,7 @@ export function CardPayment({ paymentProviders, ...forms }: CardPaymentProps) {
 }
 
 const styles = StyleSheet.create({
-  chosen: { gap: $space.s, paddingBottom: $space.l },
+  chosen: { gap: $space.s, paddingTop: $space.xs, paddingBottom: $space.l },
   row: { flexDirection: 'row', alignItems: 'center', gap: $space.s, minHeight: $touchSize },
   name: { ...$type.body, flex: 1, color: $palette.textBlack },
   brands: { flexDirection: 'row', alignItems: 'center', gap: $space.xs },
