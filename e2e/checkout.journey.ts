@@ -4,34 +4,10 @@ import { type Page } from '@playwright/test';
 import { openCart } from './support/cart';
 import { allowPosition, enterAs, followLink, openHome, quito } from './support/customer';
 import { expect, journey } from './support/journey';
+import { giveAddress, introduce } from './support/stranger';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
-
-interface Stranger {
-  phone: string;
-  document: string;
-}
-
-/** Somebody without an account says who they are. */
-async function introduce(page: Page, { phone, document }: Stranger): Promise<void> {
-  await field(page, 'Ingresa tu correo electrónico').fill('eva@example.com');
-  await field(page, 'Nombre').fill('Eva');
-  await field(page, 'Apellido').fill('Mora');
-  await field(page, 'Número de teléfono').fill(phone);
-  await field(page, 'Número de documento').fill(document);
-  await page.getByRole('button', { name: 'Continuar' }).dblclick();
-}
-
-/** And where the courier finds them. */
-async function giveAddress(page: Page): Promise<void> {
-  await press(page, /^Dirección de entrega/);
-  await field(page, 'Referencia').fill('Casa azul');
-  for (const name of ['Calle secundaria', /^Número de casa/])
-    if (await field(page, name).count()) await field(page, name).fill('12');
-  await press(page, 'Guardar dirección');
-  await expect(page.getByRole('button', { name: /^Dirección de entrega ?Cambiar/ })).toBeInViewport();
-}
 
 /** Pays, and gives the order that the app sends. */
 async function pay(page: Page): Promise<OrderRequest> {

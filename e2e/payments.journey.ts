@@ -1,9 +1,19 @@
 import { type BrowserContext, type Page } from '@playwright/test';
 
 import { openCart } from './support/cart';
-import { allowPosition, type Country, enterAs, followLink, homes, openHome } from './support/customer';
+import {
+  allowPosition,
+  type Country,
+  enterAs,
+  followLink,
+  getCustomer,
+  homes,
+  openHome,
+  returnToApp,
+} from './support/customer';
 import { expect, journey } from './support/journey';
 import { type Sandbox } from './support/sandbox';
+import { introduce } from './support/stranger';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
@@ -54,7 +64,7 @@ async function enter(page: Page, context: BrowserContext, country: keyof typeof 
   await allowPosition(context);
   await context.setGeolocation({ latitude, longitude });
   await openHome(page, country);
-  const { ask } = await enterAs(page, 'Ana', undefined, country);
+  const { ask, email } = await enterAs(page, 'Ana', undefined, country);
   const { country: at, phone } = homes[country];
   await ask('api/z-ave/shipping-address', 'POST', {
     ...{ nickname: 'HOME', default: true, mainStreet: 'Av. Central 12', number: 'N35' },
@@ -65,7 +75,7 @@ async function enter(page: Page, context: BrowserContext, country: keyof typeof 
   await ask(`api/z-ave/users?countryId=${at.id}`, 'PUT', { document, documentType: type });
   await page.reload();
   await expect(button(page, 'A DOMICILIO')).toBeInViewport();
-  return { expectSecrecy: listen(page) };
+  return { email, expectSecrecy: listen(page) };
 }
 
 async function typeCard(page: Page, number: string): Promise<void> {
@@ -271,3 +281,27 @@ journey('eSitef charges a card and keeps it', async ({ page, context, sandbox })
   expect(await readCharges(sandbox)).toEqual(['REJECTED', 'APPROVED', 'APPROVED']);
   await expectSecrecy();
 });
+
+journey(
+  'whoever takes over the phone finds no card of its last customer',
+  async ({ page, context, sandbox }) => {
+    const { email } = await enter(page, context, 'Ecuador');
+    await comeToCheckout(page, 'Ecuador');
+    await radio(page, /^Débito\/Crédito/).click();
+    await typeCard(page, accepted);
+    await pay(page);
+    await expectOrder(page);
+
+    await sandbox.steer('PUT', `accounts/${email}`, { on: false });
+    await returnToApp(page);
+    await expect.poll(async () => (await getCustomer(page))?.isAnonymous).toBe(true);
+    await (await openCart(page)).fill({ ...customers.Ecuador, amount: 5 });
+    await followLink(page, '/shopping-cart');
+    await button(page, /^Ir a pagar/).click();
+    await introduce(page, { phone: '0991234567', document: '1710034065' });
+    await radio(page, 'Tarjeta').first().click();
+    await radio(page, /^Débito\/Crédito/).click();
+    await expect(field(page, 'Número de tarjeta')).toHaveValue('');
+    await expect(field(page, 'Nombre en tarjeta')).toHaveValue('Eva Mora');
+  },
+);

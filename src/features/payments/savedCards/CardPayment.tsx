@@ -119,7 +119,7 @@ export function CardPayment({ paymentProviders, ...forms }: CardPaymentProps) {
                 ))}
               </View>
             </Touchable>
-            {id === chosenId && (
+            {id === chosenId && id !== PLACE_TO_PAY_ID && (
               <View style={styles.chosen}>
                 <ChosenCard providerId={id} {...forms} />
               </View>
