@@ -1,0 +1,147 @@
+import 'react-native-gesture-handler/jestSetup';
+
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { paymentBuilders } from '@/builders';
+import { Button } from '@/components/global/Button';
+import { type RowMenuEntry } from '@/components/global/RowMenu';
+import { t } from '@/i18n';
+import { getOpenScreens, go, openApp } from '@/navigation/app.fixture';
+import { postDunaCard } from '@/services/payments/deUna/requests';
+import { setUpPhone } from '@/services/phone.fixture';
+import { useCheckoutStore } from '@/stores/useCheckoutStore';
+import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { useStoresStore } from '@/stores/useStoresStore';
+
+import { useCardForm } from '../cardForm/useCardForm';
+import { useCvvForm } from '../cardForm/useCvvForm';
+import { takeTypedCard } from '../chosenCard';
+import { CardListScreen } from './CardList';
+import { CardPayment } from './CardPayment';
+import { forgetRememberedCard, readRememberedCard, rememberCard } from './rememberedCard';
+
+jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
+jest.mock('lottie-react-native', () => 'Animation');
+jest.mock('@/analytics');
+
+// The menu opens where its dots have been measured, which needs a phone.
+const mockMenu = (entries: RowMenuEntry[]) =>
+  entries.map(({ text, onPress }) => (
+    <Button key={text} onPress={onPress}>
+      {text}
+    </Button>
+  ));
+jest.mock('@/components/global/RowMenu', () => ({
+  RowMenu: ({ entries }: { entries: RowMenuEntry[] }) => mockMenu(entries),
+}));
+
+const phone = setUpPhone();
+const [deUna, deUnaV2] = [34, 41];
+const providers = [deUna, deUnaV2].map((id) =>
+  paymentBuilders.buildPaymentProvider({ id, name: '', cc_brands: [] }),
+);
+
+const Checkout = () => (
+  <BottomSheetModalProvider>
+    <CardPayment
+      paymentProviders={providers}
+      cardPaymentFormMethods={useCardForm()}
+      cvvFormMethods={useCvvForm()}
+    />
+  </BottomSheetModalProvider>
+);
+
+beforeEach(() => Promise.all([deUna, deUnaV2].map(forgetRememberedCard)));
+
+const save = (cardNumber: string) =>
+  postDunaCard({ cardNumber, cardHolder: 'Ana Mora', expiryMonth: '08', expiryYear: '2031' } as never);
+
+/** A customer with a Visa and a MasterCard comes to checkout. */
+async function open() {
+  await phone.signUp('ana@example.com');
+  const cards = [await save('4111111111111111'), await save('5555555555554444')] as const;
+  act(() => {
+    usePaymentsStore.getState().reset();
+    useCheckoutStore.getState().reset();
+    usePaymentsStore.setState({ selectedPaymentMethodId: 2 });
+    useStoresStore.setState({ selectedStore: { storeId: 7 } as never });
+  });
+  return cards;
+}
+function show() {
+  openApp({ screens: { Checkout, CardList: CardListScreen }, cache: phone.getCache() });
+  go('Checkout');
+}
+const choose = (name: 'duna' | 'deUna') =>
+  fireEvent.press(screen.getByRole('radio', { name: t(`checkout.providerMethods.${name}`) }));
+const getCard = () => usePaymentsStore.getState().selectedCard?.lastFour;
+
+test('a provider comes with the card that paid last, or the first one when that is gone', async () => {
+  const [, masterCard] = await open();
+  await rememberCard(deUna, masterCard);
+  await rememberCard(deUnaV2, { ...masterCard, id: 4711 });
+  show();
+  choose('duna');
+  expect(await screen.findByText(/Mastercard 5555 .* 4444/)).toBeTruthy();
+  choose('deUna');
+  expect(await screen.findByText(/Visa 4111 .* 1111/)).toBeTruthy();
+});
+
+test('a card that was typed and one that is saved take turns', async () => {
+  await open();
+  show();
+  choose('duna');
+  await screen.findByText(/Visa 4111/);
+  act(() => takeTypedCard({ cardNumber: '6011 1111 1111 1117', cardType: 'discover', cvv: '123' } as never));
+  expect(getCard()).toBeUndefined();
+
+  go('CardList', { paymentProviderId: deUna });
+  fireEvent.press(await screen.findByRole('radio', { name: /5555/ }));
+  await waitFor(() => expect(getOpenScreens()).toBe('TabNavigator > Checkout'));
+  expect(getCard()).toBe('4444');
+  expect(usePaymentsStore.getState().pseudoSelectedCard).toBeUndefined();
+  expect(useCheckoutStore.getState().cardFormValues).toBeUndefined();
+});
+
+test('a deleted card is forgotten wherever it would pay, but not before its provider agrees', async () => {
+  const [visa] = await open();
+  await rememberCard(deUna, visa);
+  await rememberCard(deUnaV2, visa);
+  show();
+  choose('duna');
+  await screen.findByText(/Visa 4111/);
+  go('CardList', { paymentProviderId: deUna });
+  await screen.findByRole('radio', { name: /4111/ });
+
+  await phone.demandFault({ kind: 'status', status: 409, method: 'DELETE', times: 1 });
+  const remove = () => fireEvent.press(screen.getAllByRole('button', { name: t('common.delete') })[0]!);
+  remove();
+  await phone.waitForQuiet();
+  expect(await screen.findByRole('radio', { name: /4111/ })).toBeTruthy();
+  expect(getCard()).toBe('1111');
+
+  remove();
+  await waitFor(() => expect(getCard()).toBeUndefined());
+  expect([await readRememberedCard(deUna), await readRememberedCard(deUnaV2)]).toEqual([
+    undefined,
+    undefined,
+  ]);
+});
+
+test('what is heard of the customer later fills the form, but leaves their own words alone', async () => {
+  await open();
+  act(() => useStoresStore.setState({ selectedStore: undefined }));
+  show();
+  choose('duna');
+  fireEvent.changeText(await screen.findByLabelText(t('cardForm.labelName')), 'Eva Leal');
+  act(() =>
+    useCheckoutStore.setState({
+      userFormValues: { name: 'Ana', lastName: 'Mora', document: '1710034065', documentType: 'CI' } as never,
+    }),
+  );
+  await waitFor(() =>
+    expect(screen.getByLabelText(t('common.documentNumber')).props.value).toBe('1710034065'),
+  );
+  expect(screen.getByLabelText(t('cardForm.labelName')).props.value).toBe('Eva Leal');
+});
