@@ -1,0 +1,44 @@
+import { act } from '@testing-library/react-native';
+
+import { settings } from '@/config/settings';
+import { startCart } from '@/features/cart/filledCart.fixture';
+import { fetchOrderDetails } from '@/services/orders/requests';
+import { setUpPhone } from '@/services/phone.fixture';
+
+import { pressOnPage } from '../bankPage.fixture';
+import { visitProvider } from '../visitProvider';
+import { usePlaceToPay } from './usePlaceToPay';
+
+jest.mock('@/config/settings', () => jest.requireActual('@/platform/ownSandbox.fixture').buildSettings());
+jest.mock('@/analytics');
+jest.mock('../visitProvider');
+
+const phone = setUpPhone(settings.API_URL);
+
+test.each([
+  ['pay', 'paid', 'PAID'],
+  ['late', 'paid', 'PENDING'],
+  // What isn't paid is gone before anybody can try again.
+  ['refuse', 'REJECTED', 'CANCELED'],
+  ['leave', 'PENDING', 'CANCELED'],
+])('who chooses to "%s" on the page has an order that is %s', async (choice, expected, status) => {
+  await phone.enterAnonymously();
+  const cart = await act(() => startCart());
+  await act(() => cart.add(20, 3));
+  const order = await act(() => cart.order(4));
+  jest.mocked(visitProvider).mockImplementation(async (_route, url) => {
+    await pressOnPage(url, { choice });
+    return false;
+  });
+  const { hooks } = phone.show(usePlaceToPay, () => undefined);
+  const outcome = await act(() =>
+    hooks()
+      .handlePlaceToPayPayment(order)
+      .then(
+        () => 'paid',
+        ({ code }: { code: string }) => code,
+      ),
+  );
+  expect(outcome).toBe(expected);
+  expect((await fetchOrderDetails(order.id)).shoppingCart.paymentStatus).toBe(status);
+});
