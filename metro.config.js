@@ -18,4 +18,6 @@ config.transformer.getTransformOptions = async (entries, options, getDependencie
   return { ...others, transform: { ...transform, inlineRequires } };
 };
 
+config.transformerPath = require.resolve('./scripts/support/metroTransformer.cjs');
+
 module.exports = config;
