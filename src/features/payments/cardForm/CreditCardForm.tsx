@@ -127,7 +127,7 @@ function Fields({ form }: { form: CardForm }) {
   );
 }
 
-export interface CreditCardFormProps {
+interface CreditCardFormProps {
   form: CardForm;
   customStyle?: StyleProp<ViewStyle>;
   /** A card that was typed before: it is shown in place of the fields. */

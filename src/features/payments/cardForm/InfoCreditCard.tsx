@@ -16,7 +16,7 @@ import {
 } from '@/utils/cards';
 import { toSentenceCaseUtility } from '@/utils/texts';
 
-export interface InfoCreditCardProps {
+interface InfoCreditCardProps {
   card: Card | PseudoCard;
   hideRedirection?: boolean;
   isSmall?: boolean;
