@@ -82,10 +82,10 @@ export function usePlaceOrder() {
         if (!handler) throw new ReadableError(`${t('errors.paymentMethodNotAccepted')} ${paymentId}`);
         await charge(order, () => handler(order, cvv));
       }
-      succeed(attempt, order);
     } catch (error) {
-      failPayment(attempt, error);
+      return failPayment(attempt, error);
     }
+    succeed(attempt, order);
   };
 
   const place = async (attempt: Attempt, get: () => Promise<Order>) => {
