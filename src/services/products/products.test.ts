@@ -46,7 +46,7 @@ test('the old menu stays until the new one is there; an old search does not', as
     },
     ({ menu, search }) => `${menu.data ? 'menu' : 'no menu'}, ${search.data ? 'results' : 'no results'}`,
   );
-  await phone.waitForQuiet();
+  await screen.waitFor('menu, results');
   screen.shown.length = 0;
   act(() => screen.hooks().ask({ storeId: 102, query: 'cola' }));
   await phone.waitForQuiet();
