@@ -26,6 +26,9 @@ export function getDateFromExpirationDateCard(expirationDate: string): { month: 
   return { month, year };
 }
 
+/** As providers want a number that was typed in groups. */
+export const getCardDigits = (cardNumber: string): string => cardNumber.replaceAll(' ', '');
+
 export const getMaskedCardNumberUtility = (number: string): string =>
   `${number.slice(0, 4)} **** **** ${number.slice(-4)}`;
 

@@ -1,8 +1,9 @@
-import { type RefObject, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { type RefObject, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '@/components/global/Button';
+import { LoadingCover } from '@/components/global/LoadingCover';
 import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
 import { WebPage, type WebPageHandle, type WebPageProps } from '@/platform/webPages';
@@ -11,11 +12,14 @@ import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
 interface ProviderPageProps extends Pick<WebPageProps, 'name' | 'url' | 'html' | 'onNavigate'> {
-  page: RefObject<WebPageHandle | null>;
+  /** For a screen that also moves within the page. */
+  page?: RefObject<WebPageHandle | null>;
 }
 
 /** The page of a bank or card provider. One that hasn't come can be asked for again. */
-export function ProviderPage({ page, ...webPage }: ProviderPageProps) {
+export function ProviderPage({ page: givenPage, ...webPage }: ProviderPageProps) {
+  const ownPage = useRef<WebPageHandle>(null);
+  const page = givenPage ?? ownPage;
   const { bottom } = useSafeAreaInsets();
   const [isLoading, setIsLoading] = useState(true);
   const [hasFailed, setHasFailed] = useState(false);
@@ -34,11 +38,7 @@ export function ProviderPage({ page, ...webPage }: ProviderPageProps) {
           onLoadEnd={() => setIsLoading(false)}
           onFailure={() => setHasFailed(true)}
         />
-        {isLoading && (
-          <View style={styles.cover}>
-            <ActivityIndicator size="large" color={$palette.red1} aria-label={t('spoken.loading')} />
-          </View>
-        )}
+        {isLoading && <LoadingCover />}
       </View>
       {hasFailed && (
         <View style={styles.failure}>
@@ -54,12 +54,6 @@ export function ProviderPage({ page, ...webPage }: ProviderPageProps) {
 
 const styles = StyleSheet.create({
   whole: { flex: 1, backgroundColor: $palette.white },
-  cover: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: $palette.white,
-  },
   failure: { gap: $space.m, padding: $space.edge },
   message: { ...$type.body, textAlign: 'center', color: $palette.textBlack },
 });

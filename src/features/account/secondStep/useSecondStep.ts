@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { logRegistrationStartUtility } from '@/analytics';
 import { secondStepFormSchema, useSchemaForm, useSubmission } from '@/components/global/forms';
+import { useWhenGone } from '@/components/global/useWhenGone';
 import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
 import { useHeldRemoval } from '@/navigation/useHeldRemoval';
@@ -61,10 +62,9 @@ export function useSecondStep() {
   }, [isGone, isDone]);
 
   // Also for those who go back after a failure, when they have a profile already.
-  const moveAtLast = useEffectEvent(() => {
+  useWhenGone(() => {
     if (profile) moveAnonymousData(uid);
   });
-  useEffect(() => () => moveAtLast(), []);
 
   const begin = useEffectEvent(() => {
     logRegistrationStartUtility();

@@ -1,14 +1,13 @@
 import { type FieldValues, type UseFormReturn } from 'react-hook-form';
 
 import { PaymentMethodId, PaymentProviderId } from '@/config/payments';
+import { isCardTyped } from '@/features/payments/providers';
 import { type PseForm } from '@/features/payments/pse/PsePayment';
 import { type CardForms } from '@/features/payments/savedCards/CardPayment';
 import { t } from '@/i18n';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { ReadableError } from '@/utils/failures';
-
-const { MERCADO_PAGO_CO_ID, PLACE_TO_PAY_ID, TRANSBANK_ID } = PaymentProviderId;
 
 const fail = () => {
   throw new ReadableError(t('errors.form'));
@@ -35,9 +34,9 @@ export function useSubmitPayment({
     const { setCardFormValues, setCvvFormValues, setPseFormValues } = useCheckoutStore.getState();
     if (methodId === PaymentMethodId.PSE_ID) return handIn(pseFormMethods, setPseFormValues);
     // A card that was typed on its own screen is handed in already.
-    if (methodId !== PaymentMethodId.CARD_ID || pseudoSelectedCard) return;
-    if (providerId === PLACE_TO_PAY_ID || providerId === TRANSBANK_ID) return;
+    if (methodId !== PaymentMethodId.CARD_ID || pseudoSelectedCard || !isCardTyped(providerId)) return;
     if (!selectedCard) await handIn(cardPaymentFormMethods, setCardFormValues);
-    else if (providerId === MERCADO_PAGO_CO_ID) await handIn(cvvFormMethods, setCvvFormValues);
+    else if (providerId === PaymentProviderId.MERCADO_PAGO_CO_ID)
+      await handIn(cvvFormMethods, setCvvFormValues);
   };
 }

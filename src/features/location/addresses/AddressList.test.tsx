@@ -3,8 +3,6 @@ import 'react-native-gesture-handler/jestSetup';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { type ReactTestInstance } from 'react-test-renderer';
 
-import { Button } from '@/components/global/Button';
-import { type RowMenuEntry } from '@/components/global/RowMenu';
 import { ECUADOR } from '@/config/countries';
 import { t } from '@/i18n';
 import { getOpenScreens, go, openApp } from '@/navigation/app.fixture';
@@ -22,16 +20,9 @@ jest.mock('lottie-react-native', () => 'Animation');
 jest.mock('@/analytics');
 jest.mock('@/utils/cart');
 
-// The menu opens where its dots have been measured, which needs a phone.
-const mockMenu = (entries: RowMenuEntry[]) =>
-  entries.map(({ text, onPress }) => (
-    <Button key={text} onPress={onPress}>
-      {text}
-    </Button>
-  ));
-jest.mock('@/components/global/RowMenu', () => ({
-  RowMenu: ({ entries }: { entries: RowMenuEntry[] }) => mockMenu(entries),
-}));
+jest.mock('@/components/global/RowMenu', () =>
+  jest.requireActual('@/components/global/RowMenu/openMenu.fixture'),
+);
 
 const phone = setUpPhone();
 

@@ -1,5 +1,5 @@
 import { FormProvider, useWatch } from 'react-hook-form';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Consent } from '@/components/global/Consent';
 import { useFocusOrder } from '@/components/global/forms';
@@ -23,6 +23,7 @@ import {
   getDocumentTypeItemsByMercadoPagoCoUtility,
 } from '@/utils/documents';
 
+import { CvvBox } from './CvvBox';
 import { InfoCreditCard } from './InfoCreditCard';
 import { type CardForm } from './useCardForm';
 import { useDerivedFields, useLateDefaults } from './useDerivedFields';
@@ -76,15 +77,10 @@ function Fields({ form }: { form: CardForm }) {
           onSubmitEditing={focusNextField('cvv')}
           style={styles.date}
         />
-        <TextBox
+        <CvvBox
           {...next}
-          name="cvv"
           ref={hold('cvv')}
-          label={t('cardForm.labelCode')}
           placeholder="000"
-          type="password"
-          keyBoardType="numeric"
-          autoComplete="cc-csc"
           maxLength={cardType === 'amex' ? 4 : 3}
           onSubmitEditing={focusNextField('cardOwner')}
           style={styles.code}
@@ -129,18 +125,17 @@ function Fields({ form }: { form: CardForm }) {
 
 interface CreditCardFormProps {
   form: CardForm;
-  customStyle?: StyleProp<ViewStyle>;
   /** A card that was typed before: it is shown in place of the fields. */
   pseudoSelectedCard?: PseudoCard;
 }
 
 /** The card that pays, as the customer types it. */
-export const CreditCardForm = ({ form, customStyle, pseudoSelectedCard }: CreditCardFormProps) =>
+export const CreditCardForm = ({ form, pseudoSelectedCard }: CreditCardFormProps) =>
   pseudoSelectedCard ? (
     <InfoCreditCard card={pseudoSelectedCard} />
   ) : (
     <FormProvider {...form}>
-      <View style={[styles.fields, customStyle]}>
+      <View style={styles.fields}>
         <Fields form={form} />
       </View>
     </FormProvider>

@@ -18,28 +18,23 @@ import { toSentenceCaseUtility } from '@/utils/texts';
 
 interface InfoCreditCardProps {
   card: Card | PseudoCard;
-  hideRedirection?: boolean;
+  /** Only says which card it is. */
   isSmall?: boolean;
-  isPressable?: boolean;
 }
 
 /** One card, and the way to the others. Somebody without an account has no others. */
-export function InfoCreditCard({
-  card,
-  hideRedirection = false,
-  isSmall = false,
-  isPressable = true,
-}: InfoCreditCardProps) {
+export function InfoCreditCard({ card, isSmall = false }: InfoCreditCardProps) {
   const navigation = useNavigation();
   const { isRegistered } = useCustomer();
   const providerId = usePaymentsStore((state) => state.selectedPaymentProviderId);
   const { owner, number = '', type = '' } = getDataCardUtility(card, providerId);
   if (owner === undefined) return null;
+  const canChange = isRegistered && !isSmall;
 
   return (
     <Touchable
       onPress={() => navigation.navigate('CardList', { paymentProviderId: providerId })}
-      disabled={!isPressable || !isRegistered}
+      disabled={!canChange}
       style={[styles.card, isSmall ? styles.small : styles.line]}
     >
       {getCreditCardIconByTypeUtility(type.toLowerCase(), 32)}
@@ -52,7 +47,7 @@ export function InfoCreditCard({
           {owner}
         </Text>
       </View>
-      {!hideRedirection && isRegistered && <Icon name="right" size={isSmall ? 16 : 24} />}
+      {canChange && <Icon name="right" />}
     </Touchable>
   );
 }

@@ -10,14 +10,13 @@ import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { PaymentProviderId } from '@/config/payments';
 import { t } from '@/i18n';
 import { useBackHeader } from '@/navigation/useBackHeader';
-import { usePostDunaCard } from '@/services/payments/deUna/hooks';
 import { type CardFormValues } from '@/stores/useCheckoutStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { getFailureText } from '@/utils/failures';
 
-import { takeSavedCard, takeTypedCard } from '../chosenCard';
+import { takeTypedCard } from '../chosenCard';
 import { useDeUna } from '../deUna/useDeUna';
 import { forgetRememberedCard, rememberCard } from '../savedCards/rememberedCard';
 import { CreditCardForm } from './CreditCardForm';
@@ -28,12 +27,10 @@ const { DUNA_ID, DE_UNA_V2_ID, MERCADO_PAGO_CO_ID } = PaymentProviderId;
 /** DeUna registers a card at once. The others hear of it when it pays. */
 function useSaveCard() {
   const providerId = usePaymentsStore((state) => state.selectedPaymentProviderId);
-  const { getDunaCardPayload } = useDeUna();
-  const { mutateAsync: postDunaCard, reset } = usePostDunaCard();
+  const { registerCard } = useDeUna();
   return async (typed: CardFormValues) => {
     if (providerId === DUNA_ID || providerId === DE_UNA_V2_ID) {
-      const card = await postDunaCard(getDunaCardPayload(typed)).finally(reset);
-      takeSavedCard(card);
+      const card = await registerCard(typed);
       // A phone that can't remember a card can pay with it all the same.
       await rememberCard(providerId, card).catch(() => {});
       return;

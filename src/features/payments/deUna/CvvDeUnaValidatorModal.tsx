@@ -6,7 +6,6 @@ import { CustomModal } from '@/components/global/CustomModal';
 import { DeUnaCvvFormSchema, useSchemaForm } from '@/components/global/forms';
 import { Icon } from '@/components/global/Icon';
 import { LongButton } from '@/components/global/LongButton';
-import { TextBox } from '@/components/global/TextBox';
 import { Touchable } from '@/components/global/Touchable';
 import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
@@ -15,6 +14,7 @@ import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
+import { CvvBox } from '../cardForm/CvvBox';
 import { InfoCreditCard } from '../cardForm/InfoCreditCard';
 
 /** Only its first digits count: they say how long the code is. */
@@ -47,14 +47,9 @@ function CvvForm({ onDismiss, cardPaymentHandler }: Omit<CvvDeUnaValidatorModalP
       <Text style={styles.title} role="heading" {...recordable}>
         {t('cvvValidator.forYourSafety').toUpperCase()}
       </Text>
-      {card && <InfoCreditCard card={card} isSmall isPressable={false} hideRedirection />}
+      {card && <InfoCreditCard card={card} isSmall />}
       <FormProvider {...form}>
-        <TextBox
-          name="cvv"
-          type="password"
-          keyBoardType="numeric"
-          autoComplete="cc-csc"
-          label={t('cardForm.labelCode')}
+        <CvvBox
           placeholder={t('common.cvv')}
           returnKeyType="done"
           onSubmitEditing={() => void sendDeUnaCvvHandler()}

@@ -18,7 +18,6 @@ import { useCountdown } from '@/components/global/useCountdown';
 import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
-import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { $radius, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
@@ -98,7 +97,7 @@ function useCode({
 
 function OtpForm({ onDismiss, ...actions }: Omit<OtpDunaValidatorModalProps, 'visible'>) {
   const { top } = useSafeAreaInsets();
-  const { deleteAnonymousDunaCard } = useDeUna();
+  const { forgetAnonymousCard } = useDeUna();
   const { code, isCorrect, errorMessage, isLoading, onChange, onFinishCountDown, onResendCode } =
     useCode(actions);
   useEffect(() => {
@@ -107,11 +106,7 @@ function OtpForm({ onDismiss, ...actions }: Omit<OtpDunaValidatorModalProps, 'vi
   }, []);
 
   const onGoBack = () => {
-    const { selectedCard } = usePaymentsStore.getState();
-    if (selectedCard)
-      deleteAnonymousDunaCard(String(selectedCard.id)).catch((error) =>
-        notify(error, 'Forget card', 'OtpDunaValidatorModal'),
-      );
+    forgetAnonymousCard();
     onDismiss();
   };
   return (

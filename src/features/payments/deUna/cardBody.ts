@@ -8,6 +8,7 @@ import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { useStoresStore } from '@/stores/useStoresStore';
+import { getCardDigits } from '@/utils/cards';
 import { ReadableError } from '@/utils/failures';
 
 function need<Value>(value: Value | undefined, otherwise: TextKey): NonNullable<Value> {
@@ -40,7 +41,7 @@ export function buildDunaCardBody(
     expiryYear: `20${card.expirationYear}`,
     cardHolder: need(card.cardOwner, 'errors.cardOwnerIsRequired'),
     cardHolderDni: need(card.cardDocument, 'errors.cardDocumentIsRequired'),
-    cardNumber: card.cardNumber.replaceAll(' ', ''),
+    cardNumber: getCardDigits(card.cardNumber),
     cardCvv: card.cvv,
     address1: useShippingAddressStore.getState().selectedShippingAddress?.mainStreet ?? storeAddress,
     zip: '001100',

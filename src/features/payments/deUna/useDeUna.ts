@@ -9,17 +9,13 @@ import {
   usePostDunaOrder,
   usePostOTPDunaOrder,
 } from '@/services/payments/deUna/hooks';
-import {
-  checkDUnaOrderStatus,
-  type DunaCardBody,
-  type DunaPaymentReply,
-  isCardKnown,
-} from '@/services/payments/deUna/requests';
+import { checkDUnaOrderStatus, type DunaPaymentReply, isCardKnown } from '@/services/payments/deUna/requests';
 import { useFetchUser } from '@/services/users/hooks';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { type CardFormValues, useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { getCardDigits } from '@/utils/cards';
 import { ReadableError } from '@/utils/failures';
 import { leaveBreadcrumb, notify } from '@/utils/notify';
 
@@ -50,44 +46,50 @@ export function useDeUna() {
   const { mutateAsync: postOrder, reset: resetOrder } = usePostDunaOrder();
   const { mutateAsync: postCode, reset: resetCode } = usePostOTPDunaOrder();
 
-  const getDunaCardPayload = (typed: CardFormValues | undefined) => buildDunaCardBody(typed, profile);
+  /** Has DeUna keep a card, which then pays. */
+  const registerCard = async (typed: CardFormValues | undefined): Promise<Card> => {
+    const card = await postCard(buildDunaCardBody(typed, profile)).finally(resetCard);
+    takeSavedCard(card);
+    return card;
+  };
 
   /** After a lost answer, DeUna knows a card that the app doesn't. */
-  const findCard = async ({ cardNumber }: DunaCardBody): Promise<Card | undefined> => {
-    const { data: cards = [] } = await fetchCards();
-    return cards.find(
-      ({ firstSix, lastFour }) => firstSix === cardNumber.slice(0, 6) && lastFour === cardNumber.slice(-4),
+  const takeKnownCard = async ({ cardNumber = '' }: Partial<CardFormValues> = {}, failure: unknown) => {
+    const { data: cards = [] } = isCardKnown(failure) ? await fetchCards() : {};
+    const digits = getCardDigits(cardNumber);
+    const known = cards.find(
+      ({ firstSix, lastFour }) => firstSix === digits.slice(0, 6) && lastFour === digits.slice(-4),
     );
+    if (!known) throw failure;
+    takeSavedCard(known);
+    return known;
   };
 
   const registerTypedCard = async (): Promise<Card> => {
-    const body = getDunaCardPayload(useCheckoutStore.getState().cardFormValues);
-    const card = await postCard(body)
-      .catch(async (failure) => {
-        const known = isCardKnown(failure) ? await findCard(body) : undefined;
-        if (known) return known;
-        throw failure;
-      })
-      .finally(resetCard);
-    takeSavedCard(card);
+    const { cardFormValues: typed } = useCheckoutStore.getState();
+    const card = await registerCard(typed).catch((failure) => takeKnownCard(typed, failure));
     const { selectedPaymentProviderId: providerId = DUNA_ID } = usePaymentsStore.getState();
     if (hasAccount(useAuthStore.getState())) await rememberCard(providerId, card);
     return card;
   };
 
-  /** A card that somebody without an account has paid with is for one order. */
   const deleteAnonymousDunaCard = async (dunaCardId: string): Promise<void> => {
     const { selectedCountryId: countryId } = useCountriesStore.getState();
     if (!countryId) throw new ReadableError(t('errors.cards.onDelete'));
-    if (hasAccount(useAuthStore.getState())) return;
     const { uid = '' } = useAuthStore.getState();
     const anonymousUserInfo = getAnonymousPayer();
     await deleteCard({ dunaCardId, countryId, uid, anonymousUserInfo }).finally(resetDeletion);
     usePaymentsStore.getState().setSelectedCard(undefined);
   };
 
-  const forgetAnonymousCard = (dunaCardId: string) =>
-    deleteAnonymousDunaCard(dunaCardId).catch((error) => notify(error, 'Forget card', 'useDeUna'));
+  /** A card that somebody without an account pays with is for one order. Nobody waits until it is gone. */
+  const forgetAnonymousCard = (): void => {
+    const { selectedCard } = usePaymentsStore.getState();
+    if (!selectedCard || hasAccount(useAuthStore.getState())) return;
+    deleteAnonymousDunaCard(String(selectedCard.id)).catch((error) =>
+      notify(error, 'Forget card', 'useDeUna'),
+    );
+  };
 
   const getPayment = async (order: Order) => {
     const { id } = usePaymentsStore.getState().selectedCard ?? (await registerTypedCard());
@@ -102,16 +104,15 @@ export function useDeUna() {
     });
     const reply = await chargeOnce(postOrder({ ...payment, ...(cvv && { cvv }) })).finally(resetOrder);
     requireAccepted(reply);
-    void forgetAnonymousCard(payment.cardId);
+    forgetAnonymousCard();
   };
 
   /** Pays with the code that the bank has sent. The customer reads the message of a refusal. */
   const confirmDunaPayment = async (orderId: number, otp: string): Promise<void> => {
     const reply = await chargeOnce(postCode({ orderId, otp }), 'said').finally(resetCode);
     requireAccepted(reply, t('common.deUnaPayRejected'));
-    const { selectedCard } = usePaymentsStore.getState();
-    if (selectedCard) void forgetAnonymousCard(String(selectedCard.id));
+    forgetAnonymousCard();
   };
 
-  return { handleDunaPayment, confirmDunaPayment, getDunaCardPayload, deleteAnonymousDunaCard };
+  return { handleDunaPayment, confirmDunaPayment, registerCard, forgetAnonymousCard };
 }

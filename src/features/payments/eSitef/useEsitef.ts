@@ -3,14 +3,14 @@ import { type EsitefPayment } from '@/services/payments/eSitef/requests';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { type CardFormValues, useCheckoutStore } from '@/stores/useCheckoutStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
-import { getCreditCardIconByCardNumberUtility } from '@/utils/cards';
+import { getCardDigits, getCreditCardIconByCardNumberUtility } from '@/utils/cards';
 import { toBase64 } from '@/utils/texts';
 
 import { chargeOnce, type PaymentHandler, RefusedPayment, UnclearPayment } from '../paymentOutcomes';
 
 function describeTypedCard(typed: CardFormValues): EsitefPayment['card'] {
   const { userFormValues } = useCheckoutStore.getState();
-  const number = typed.cardNumber.replaceAll(' ', '');
+  const number = getCardDigits(typed.cardNumber);
   const { type } = getCreditCardIconByCardNumberUtility(number);
   if (!type || !userFormValues) throw new RefusedPayment();
   const { document, documentType } = typed.sameInfoInCard

@@ -10,6 +10,7 @@ import { type CardToTokenize, type MercadoPagoPayment } from '@/services/payment
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { type CardFormValues, useCheckoutStore } from '@/stores/useCheckoutStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { getCardDigits } from '@/utils/cards';
 import { ReadableError } from '@/utils/failures';
 import { notify } from '@/utils/notify';
 import { toBase64 } from '@/utils/texts';
@@ -20,10 +21,8 @@ import { chargeOnce, type PaymentHandler, RefusedPayment, UnclearPayment } from 
 /** In milliseconds. What comes later charges nothing. */
 const longestTokenization = 30_000;
 
-const toDigits = (cardNumber = '') => cardNumber.replaceAll(' ', '');
-
 const generateBodyToTokenizeCardForm = (typed: CardFormValues): CardToTokenize => ({
-  card_number: toDigits(typed.cardNumber),
+  card_number: getCardDigits(typed.cardNumber),
   security_code: typed.cvv,
   expiration_month: Number(typed.expirationMonth),
   expiration_year: Number(`20${typed.expirationYear}`),
@@ -64,7 +63,7 @@ function generateBodyCardToPay(token: string): Omit<MercadoPagoPayment, 'orderId
     ...holder,
     card: {
       token: toBase64(token),
-      number: toBase64(toDigits(number).slice(0, 6)),
+      number: toBase64(getCardDigits(number ?? '').slice(0, 6)),
       type: toBase64(type === 'mastercard' ? 'master' : (type ?? '')),
       installments: toBase64('1'),
       ...holder?.card,

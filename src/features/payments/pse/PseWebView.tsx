@@ -4,12 +4,12 @@ import { useCallback, useLayoutEffect, useRef } from 'react';
 import { HeaderScreen } from '@/components/global/HeaderScreen';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { useBackButton } from '@/components/global/useBackButton';
+import { useWhenGone } from '@/components/global/useWhenGone';
 import { t } from '@/i18n';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { type WebPageHandle, type WebPageProps } from '@/platform/webPages';
 
 import { ProviderPage } from '../ProviderPage';
-import { useLeave } from '../useLeave';
 
 /** Where banks send their customers when they are done. */
 const end = '/notification';
@@ -21,7 +21,7 @@ export function PseWebViewScreen() {
   const page = useRef<WebPageHandle>(null);
   const canGoBack = useRef(false);
   const hasReturned = useRef(false);
-  useLeave(() => onLeave(hasReturned.current));
+  useWhenGone(() => onLeave(hasReturned.current));
 
   const goBack = useCallback(() => {
     if (canGoBack.current) page.current?.goBack();

@@ -4,8 +4,6 @@ import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { paymentBuilders } from '@/builders';
-import { Button } from '@/components/global/Button';
-import { type RowMenuEntry } from '@/components/global/RowMenu';
 import { t } from '@/i18n';
 import { getOpenScreens, go, openApp } from '@/navigation/app.fixture';
 import { postDunaCard } from '@/services/payments/deUna/requests';
@@ -25,16 +23,9 @@ jest.mock('react-native-worklets', () => jest.requireActual('react-native-workle
 jest.mock('lottie-react-native', () => 'Animation');
 jest.mock('@/analytics');
 
-// The menu opens where its dots have been measured, which needs a phone.
-const mockMenu = (entries: RowMenuEntry[]) =>
-  entries.map(({ text, onPress }) => (
-    <Button key={text} onPress={onPress}>
-      {text}
-    </Button>
-  ));
-jest.mock('@/components/global/RowMenu', () => ({
-  RowMenu: ({ entries }: { entries: RowMenuEntry[] }) => mockMenu(entries),
-}));
+jest.mock('@/components/global/RowMenu', () =>
+  jest.requireActual('@/components/global/RowMenu/openMenu.fixture'),
+);
 
 const phone = setUpPhone();
 const [deUna, deUnaV2] = [34, 41];

@@ -4,13 +4,11 @@ import { FormProvider } from 'react-hook-form';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { RowRadio } from '@/components/global/RadioButton';
-import { TextBox } from '@/components/global/TextBox';
 import { TextLink } from '@/components/global/TextLink';
 import { Touchable } from '@/components/global/Touchable';
 import { PaymentProviderId } from '@/config/payments';
 import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
-import { useCustomer } from '@/services/useCustomer';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { $space, $touchSize } from '@/styles/layout';
@@ -20,23 +18,22 @@ import { getCreditCardIconByTypeUtility } from '@/utils/cards';
 import { getNamePaymentMethodsByIdUtility } from '@/utils/payments';
 
 import { CreditCardForm } from '../cardForm/CreditCardForm';
+import { CvvBox } from '../cardForm/CvvBox';
 import { InfoCreditCard } from '../cardForm/InfoCreditCard';
 import { type CardForm } from '../cardForm/useCardForm';
 import { type CvvForm } from '../cardForm/useCvvForm';
+import { isCardTyped, isCharging } from '../providers';
 import { useSingleInscription } from '../transbank/useSingleInscription';
 import { CardItemCheckoutPlaceholder } from './CardPlaceholder';
-import { isCharging, useChooseProvider } from './useChooseProvider';
+import { useChooseProvider } from './useChooseProvider';
 import { useSavedCards } from './useSavedCards';
 
-const { MERCADO_PAGO_CO_ID, PLACE_TO_PAY_ID, TRANSBANK_ID } = PaymentProviderId;
+const { MERCADO_PAGO_CO_ID, PLACE_TO_PAY_ID } = PaymentProviderId;
 
 export interface CardForms {
   cardPaymentFormMethods: CardForm;
   cvvFormMethods: CvvForm;
 }
-
-/** Their cards are typed on pages of their own. */
-const withoutForm: (number | undefined)[] = [PLACE_TO_PAY_ID, TRANSBANK_ID];
 
 /** The way to the other cards, where none of them is chosen. */
 function ChangeLink({ providerId }: { providerId: number }) {
@@ -54,24 +51,16 @@ function ChosenCard({
   cardPaymentFormMethods,
   cvvFormMethods,
 }: CardForms & { providerId: number }) {
-  const { isRegistered } = useCustomer();
   const { selectedCard, pseudoSelectedCard } = usePaymentsStore();
   const cards = useSavedCards()[providerId];
   if (cards?.isLoading) return <CardItemCheckoutPlaceholder />;
   if (selectedCard)
     return (
       <>
-        <InfoCreditCard card={selectedCard} hideRedirection={providerId === TRANSBANK_ID && !isRegistered} />
+        <InfoCreditCard card={selectedCard} />
         {providerId === MERCADO_PAGO_CO_ID && (
           <FormProvider {...cvvFormMethods}>
-            <TextBox
-              name="cvv"
-              type="password"
-              keyBoardType="numeric"
-              autoComplete="cc-csc"
-              returnKeyType="done"
-              label={t('cardForm.labelCode')}
-            />
+            <CvvBox returnKeyType="done" />
           </FormProvider>
         )}
       </>
@@ -79,7 +68,7 @@ function ChosenCard({
   return (
     <>
       {cards?.data && cards.data.length > 0 && <ChangeLink providerId={providerId} />}
-      {!withoutForm.includes(providerId) && (
+      {isCardTyped(providerId) && (
         <CreditCardForm form={cardPaymentFormMethods} pseudoSelectedCard={pseudoSelectedCard} />
       )}
     </>

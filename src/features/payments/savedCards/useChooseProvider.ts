@@ -12,27 +12,12 @@ import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { notify } from '@/utils/notify';
 
 import { takeSavedCard } from '../chosenCard';
+import { isCharging, isKnownById } from '../providers';
 import { useTransbank } from '../transbank/useTransbank';
 import { readRememberedCard } from './rememberedCard';
 import { useReadCards } from './useSavedCards';
 
-const { DUNA_ID, DE_UNA_V2_ID, ESITEF_ID, MERCADO_PAGO_CO_ID, PLACE_TO_PAY_ID, TRANSBANK_ID } =
-  PaymentProviderId;
-
-const charging: number[] = [
-  DUNA_ID,
-  DE_UNA_V2_ID,
-  ESITEF_ID,
-  MERCADO_PAGO_CO_ID,
-  PLACE_TO_PAY_ID,
-  TRANSBANK_ID,
-];
-
-/** Others may be offered, but nobody could take their money. */
-export const isCharging = (providerId: number): boolean => charging.includes(providerId);
-
-/** Whose cards pay by their id alone. The others want a token, which only their list has. */
-const knownById: number[] = [DUNA_ID, DE_UNA_V2_ID, TRANSBANK_ID];
+const { TRANSBANK_ID } = PaymentProviderId;
 
 /** One that is still being registered has no id yet. */
 export const isRegisteredCard = ({ id }: Card): boolean => id !== 0;
@@ -44,7 +29,7 @@ export async function findUsualCard(
 ): Promise<Card | undefined> {
   const remembered = await readRememberedCard(providerId).catch(() => undefined);
   if (cards) return cards.find(({ id }) => id === remembered?.id) ?? cards.find(isRegisteredCard);
-  return knownById.includes(providerId) ? remembered : undefined;
+  return isKnownById(providerId) ? remembered : undefined;
 }
 
 /** What an account finds again with the next order of this service. */

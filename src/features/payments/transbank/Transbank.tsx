@@ -5,15 +5,15 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
+import { useWhenGone } from '@/components/global/useWhenGone';
 import { settings } from '@/config/settings';
 import { t } from '@/i18n';
-import { type WebPageHandle, type WebPageProps } from '@/platform/webPages';
+import { type WebPageProps } from '@/platform/webPages';
 import { transbankCardsKey } from '@/services/payments/transbank/hooks';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 
 import { ProviderPage } from '../ProviderPage';
-import { useLeave } from '../useLeave';
 import { genTransBankPageHTMLHelper } from './inscriptionPage';
 
 /** The customer reads what has come of it, and the page closes. */
@@ -26,12 +26,11 @@ export function TransbankScreen() {
   const cache = useQueryClient();
   const uid = useAuthStore((state) => state.uid);
   const { transbankInscriptionInfo: inscription, setTranskbankInscriptionRedirection } = usePaymentsStore();
-  const page = useRef<WebPageHandle>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
   // The same page doesn't open again.
-  useLeave(() => setTranskbankInscriptionRedirection(false));
+  useWhenGone(() => setTranskbankInscriptionRedirection(false));
 
   const follow: WebPageProps['onNavigate'] = ({ url }) => {
     if (!url.includes(`${settings.API_URL}/api/payment-inscriptions/confirmation`)) return;
@@ -45,7 +44,6 @@ export function TransbankScreen() {
     <ScreenTemplate scrollable={false}>
       <View style={{ height: top }} />
       <ProviderPage
-        page={page}
         name={t('checkout.providerMethods.transbank')}
         html={genTransBankPageHTMLHelper(tbkWebpayUrl, tbkUser)}
         onNavigate={follow}

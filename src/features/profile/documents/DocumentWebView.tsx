@@ -1,9 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
+import { LoadingCover } from '@/components/global/LoadingCover';
 import { MessagePage } from '@/components/global/MessagePage';
 import { Picture } from '@/components/global/Picture';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
+import { useWhenGone } from '@/components/global/useWhenGone';
 import { t } from '@/i18n';
 import { useBackHeader } from '@/navigation/useBackHeader';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -19,8 +21,7 @@ export function DocumentWebView() {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   useBackHeader(headerTitle);
 
-  const leave = useEffectEvent(() => onUnmount?.());
-  useEffect(() => () => leave(), []);
+  useWhenGone(() => onUnmount?.());
 
   if (state === 'failed')
     return (
@@ -42,11 +43,7 @@ export function DocumentWebView() {
       ) : (
         <WebPage name={headerTitle} url={url} {...progress} />
       )}
-      {state === 'loading' && (
-        <View style={styles.cover}>
-          <ActivityIndicator size="large" color={$palette.red1} aria-label={t('spoken.loading')} />
-        </View>
-      )}
+      {state === 'loading' && <LoadingCover />}
     </View>
   );
 }
@@ -57,12 +54,4 @@ export const DocumentWebViewScreen = () => (
   </ScreenTemplate>
 );
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: $palette.white },
-  cover: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: $palette.white,
-  },
-});
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: $palette.white } });

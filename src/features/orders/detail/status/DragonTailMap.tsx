@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { Button } from '@/components/global/Button';
 import { Icon } from '@/components/global/Icon';
+import { LoadingCover } from '@/components/global/LoadingCover';
 import { Picture } from '@/components/global/Picture';
 import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
@@ -57,7 +58,7 @@ export function DragonTailMap({ dragonTailUrl }: { dragonTailUrl: string }) {
         }}
         onLoadEnd={() => setState(isFailing.current ? 'failed' : 'shown')}
       />
-      {state === 'loading' && <ActivityIndicator style={styles.cover} size="large" color={$palette.red1} />}
+      {state === 'loading' && <LoadingCover />}
       {state === 'failed' && (
         <Failure
           onReload={() => {
