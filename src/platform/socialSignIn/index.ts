@@ -64,6 +64,8 @@ function createSocialSignIn(providerId: string) {
 /** Apple vouches for people on its own phones and in browsers. */
 export const isAppleSignInSupported = Platform.OS !== 'android';
 
+export type SocialProvider = ReturnType<typeof createSocialSignIn>;
+
 export const google = createSocialSignIn('google.com');
 export const facebook = createSocialSignIn('facebook.com');
 export const apple = createSocialSignIn('apple.com');

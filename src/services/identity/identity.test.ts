@@ -92,18 +92,44 @@ test.each([
   );
 });
 
-test('Apple tells a name once only, so it is kept whatever happens next', async () => {
+test("Apple's name waits for the customer through an outage, and goes with one who is refused", async () => {
   chooseAccount(lucia);
-  await sandbox.ask('PUT', 'control/sign-in-methods/apple.com', { on: false });
-  await expect(auth.signInWithApple()).rejects.toThrow('The provided sign-in provider is disabled');
+  await sandbox.demandFault({ kind: 'drop', path: '/identity/sign-in/provider', times: 1 });
+  await expect(auth.signInWithApple()).rejects.toThrow('A network error has occurred');
+  expect(await readSsoUser()).toMatchObject({ name: 'Lucía', signInMethod: 'Apple' });
+
+  // Apple tells it once only.
+  jest.mocked(openPage).mockResolvedValueOnce({});
+  await expect(auth.signInWithApple()).rejects.toThrow('Authorization attempt canceled');
+  jest.mocked(openPage).mockResolvedValueOnce({ token: '' });
+  await expect(auth.signInWithApple()).rejects.toThrow('no identify token returned');
   expect(await readSsoUser()).toMatchObject({ name: 'Lucía', signInMethod: 'Apple' });
   expect(logSignUpFailUtility).toHaveBeenCalledTimes(1);
 
-  jest.mocked(openPage).mockResolvedValue({ givenName: 'Mateo' });
-  await expect(auth.signInWithApple()).rejects.toThrow('no identify token returned');
-  expect(await readSsoUser()).toMatchObject({ name: 'Mateo', signInMethod: 'Apple' });
-  expect(logSignUpFailUtility).toHaveBeenCalledTimes(1);
+  await sandbox.ask('PUT', 'control/sign-in-methods/apple.com', { on: false });
+  await expect(auth.signInWithApple()).rejects.toThrow('The provided sign-in provider is disabled');
+  expect(await readSsoUser()).toBeNull();
 });
+
+test.each([
+  ['signing in', auth.signInWithGoogle],
+  ['linking', auth.linkGoogleAccount],
+])(
+  'a Google account that was refused when %s is not linked to whoever comes next',
+  async (_name, attempt) => {
+    await auth.registerWithEmailAndPassword(email, password);
+    await sandbox.ask('PUT', 'control/sign-in-methods/google.com', { on: false });
+    chooseAccount(lucia);
+    await expect(attempt()).rejects.toThrow('The provided sign-in provider is disabled');
+    await sandbox.ask('PUT', 'control/sign-in-methods/google.com', { on: true });
+
+    chooseAccount('mateo.rojas@example.com');
+    await auth.linkGoogleAccount();
+    await auth.signOut();
+    chooseAccount(lucia);
+    expect((await auth.signInWithGoogle()).user.email).toBe(lucia);
+  },
+);
 
 test('social accounts are linked and unlinked; with nobody signed in nothing happens', async () => {
   chooseAccount(lucia);

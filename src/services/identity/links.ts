@@ -7,9 +7,10 @@ import {
   unlinkProvider,
   verifyPhoneNumber as sendPhoneCode,
 } from '@/platform/identity';
-import { google } from '@/platform/socialSignIn';
+import { facebook, google } from '@/platform/socialSignIn';
 import { ReadableError } from '@/utils/failures';
 
+import { attemptThrough } from './attempts';
 import { inWords } from './errors';
 import { askFacebook } from './facebook';
 
@@ -27,9 +28,11 @@ export function getLinkedProvidersHelper() {
 
 // More ways into the account of whoever is signed in.
 
-export const linkGoogleAccount = inWords(async () => {
-  await linkCredential(google.getCredential() ?? (await google.signIn()));
-});
+export const linkGoogleAccount = inWords(() =>
+  attemptThrough(google, async () => {
+    await linkCredential(google.getCredential() ?? (await google.signIn()));
+  }),
+);
 
 export const unlinkGoogleAccount = inWords(async () => {
   await google.revokeAccess();
@@ -37,11 +40,13 @@ export const unlinkGoogleAccount = inWords(async () => {
   await unlinkProvider(GOOGLE_PROVIDER);
 });
 
-export const linkFacebookAccount = inWords(async () => {
-  const credential = await askFacebook(['email'], 'errors.socialNetworks.link.facebook');
-  if (!credential.token) throw new ReadableError(t('errors.socialNetworks.link.facebook'));
-  await linkCredential(credential);
-});
+export const linkFacebookAccount = inWords(() =>
+  attemptThrough(facebook, async () => {
+    const credential = await askFacebook(['email'], 'errors.socialNetworks.link.facebook');
+    if (!credential.token) throw new ReadableError(t('errors.socialNetworks.link.facebook'));
+    await linkCredential(credential);
+  }),
+);
 
 export const unlinkFacebookAccount = inWords(async () => {
   await unlinkProvider(FACEBOOK_PROVIDER);

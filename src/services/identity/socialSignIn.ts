@@ -6,13 +6,20 @@ import {
 } from '@/analytics';
 import { t, type TextKey } from '@/i18n';
 import { type ProviderProfile, signInWithCredential, type UserCredential } from '@/platform/identity';
-import { apple, google, type SocialCredential } from '@/platform/socialSignIn';
+import { apple, facebook, google, type SocialCredential, type SocialProvider } from '@/platform/socialSignIn';
 import { ReadableError } from '@/utils/failures';
 
+import { isOutage } from '../outages';
+import { attemptThrough } from './attempts';
 import { arriveThrough } from './belongings';
 import { getAppleAuthError, getFacebookAuthErrorUtility, getGoogleAuthErrorUtility, inWords } from './errors';
 import { askFacebook } from './facebook';
-import { setUserInLocalStorage, type SsoUser } from './ssoUser';
+import {
+  forgetUserInLocalStorage,
+  getUserFromLocalStorage,
+  setUserInLocalStorage,
+  type SsoUser,
+} from './ssoUser';
 
 export { isAppleSignInSupported } from '@/platform/socialSignIn';
 
@@ -48,27 +55,37 @@ const enterInWords = inWords(async (method: Method, social: SocialCredential) =>
     return await enter(method, social);
   } catch (failure) {
     logSignUpFailUtility();
+    // After an outage the same customer tries again, and Apple won't repeat their name.
+    if (method === 'Apple' && !isOutage(failure)) forgetUserInLocalStorage();
     throw failure;
   }
 });
 
 /** The provider tells who the customer is, then the identity service lets them in. */
 const signInThrough =
-  (method: Method, askProvider: () => Promise<SocialCredential>, withoutToken: TextKey) =>
-  async (): Promise<UserCredential> => {
-    const social = await askProvider();
-    if (!social.token) throw new ReadableError(t(withoutToken));
-    return enterInWords(method, social);
-  };
+  (
+    method: Method,
+    provider: SocialProvider,
+    askProvider: () => Promise<SocialCredential>,
+    withoutToken: TextKey,
+  ) =>
+  (): Promise<UserCredential> =>
+    attemptThrough(provider, async () => {
+      const social = await askProvider();
+      if (!social.token) throw new ReadableError(t(withoutToken));
+      return enterInWords(method, social);
+    });
 
 export const signInWithGoogle = signInThrough(
   'Google',
+  google,
   inWords(() => google.signIn(), getGoogleAuthErrorUtility),
   'errors.google.token',
 );
 
 export const signInWithFacebook = signInThrough(
   'Facebook',
+  facebook,
   inWords(
     () => askFacebook(['public_profile', 'email'], 'errors.facebook.cancel'),
     getFacebookAuthErrorUtility,
@@ -78,14 +95,17 @@ export const signInWithFacebook = signInThrough(
 
 async function askApple(): Promise<SocialCredential> {
   const social = await apple.signIn(['email', 'fullName']);
-  // Apple tells a name once only: it's kept before anything else can fail.
+  // Apple tells a name once only: it's kept before anything else can fail, and until the customer is in.
   const { givenName, familyName } = social;
-  setUserInLocalStorage({ name: givenName, lastName: familyName, phoneNumber: '', signInMethod: 'Apple' });
+  const { signInMethod } = await getUserFromLocalStorage();
+  if (givenName || familyName || signInMethod !== 'Apple')
+    setUserInLocalStorage({ name: givenName, lastName: familyName, phoneNumber: '', signInMethod: 'Apple' });
   return social;
 }
 
 export const signInWithApple = signInThrough(
   'Apple',
+  apple,
   inWords(askApple, getAppleAuthError),
   'errors.apple.token',
 );

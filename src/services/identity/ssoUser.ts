@@ -1,5 +1,5 @@
 import { CONSTANTS } from '@/config/constants';
-import { readText, writeText } from '@/platform/storage';
+import { readText, removeText, writeText } from '@/platform/storage';
 
 const { SSO_USER_TOKEN } = CONSTANTS.STORAGE;
 
@@ -13,6 +13,10 @@ export interface SsoUser {
 
 export function setUserInLocalStorage(user: SsoUser): void {
   writeText(SSO_USER_TOKEN, JSON.stringify(user)).catch(() => {});
+}
+
+export function forgetUserInLocalStorage(): void {
+  removeText(SSO_USER_TOKEN).catch(() => {});
 }
 
 /** Nothing for whoever came in by e-mail, or when what is kept can't be read. */
