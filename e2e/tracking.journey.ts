@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { createAccount, fillProfile, signOut } from './support/account';
+import { createAccount, fillProfile, signInThrough, signOut } from './support/account';
 import { allowPosition, getCustomer, openHome, returnToApp } from './support/customer';
 import { expect, journey } from './support/journey';
 import { orderAsStranger } from './support/order';
@@ -117,7 +117,7 @@ async function signInFromOrder(page: Page): Promise<void> {
 }
 
 journey(
-  'whoever signs in from an order keeps it, in a new account and in an old one',
+  'whoever signs in keeps their order, in a new account and in an old one, on its page and elsewhere',
   async ({ page, sandbox }) => {
     await openHome(page);
     await orderAsStranger(page, 'EC');
@@ -142,5 +142,13 @@ journey(
     }
     await page.getByRole('button', { name: '4 de 5 estrellas' }).click();
     await expect(page.getByRole('dialog')).toBeInViewport();
+
+    await page.reload();
+    await signOut(page);
+    await expect.poll(async () => (await getCustomer(page))?.isAnonymous).toBe(true);
+    await orderAsStranger(page, 'EC');
+    await signInThrough(page, 'Google', 'Lucía');
+    await openLatestOrder(page);
+    await expectTitle(page, '¡PEDIDO RECIBIDO!');
   },
 );

@@ -7,7 +7,9 @@ import { type PropsWithChildren } from 'react';
 import { WebSocket } from 'ws';
 
 import { COLOMBIA, ECUADOR } from '@/config/countries';
+import { PaymentMethodId } from '@/config/payments';
 import { useSignOut } from '@/features/account/useSignOut';
+import { startCart } from '@/features/cart/filledCart.fixture';
 import { useFirebaseNotifications } from '@/listeners/useFirebaseNotifications';
 import { useSetupLiveOrders } from '@/listeners/useSetupLiveOrders';
 import { signOut as endSession } from '@/platform/identity';
@@ -20,6 +22,8 @@ import { billTo } from '@/services/billingData/billTo.fixture';
 import { chooseAccount } from '@/services/identity/chooseAccount.fixture';
 import { checkIdentity } from '@/services/identity/currentIdentity';
 import { useAuth } from '@/services/identity/useAuth';
+import { orderKey } from '@/services/orders/hooks';
+import { fetchOrderDetails } from '@/services/orders/requests';
 import { buildQueryClient } from '@/services/queryClient';
 import { useFetchUser, usePostUser } from '@/services/users/hooks';
 import { useAuthStore } from '@/stores/useAuthStore';
@@ -249,6 +253,20 @@ test.each<[string, (app: App) => Promise<unknown>, string | undefined]>([
   expect(await readSsoUser()).toEqual(broughtBy ? expect.objectContaining({ name: 'Mateo' }) : null);
   expect(google.getCredential()).toEqual(broughtBy === 'Google' ? expect.anything() : undefined);
   if (useAuthStore.getState().isAnonymous === false) expect(await fetchShippingAddress(1)).toEqual([]);
+});
+
+test('whoever signs in keeps what they have ordered, wherever in the app they are', async () => {
+  const app = startApp();
+  await waitForAnonymous();
+  const cart = await startCart();
+  await cart.add(20, 2);
+  const { id } = await cart.order(PaymentMethodId.CASH_ID);
+  cache.setQueryData(orderKey(useAuthStore.getState().uid, id), { id });
+
+  await sandbox.demandFault({ kind: 'drop', path: '/v2/order/*', times: 1 });
+  const { user } = await app().auth.registerWithEmailAndPassword(mateo, 'Papas#2026');
+  expect(cache.getQueryData(orderKey(user.uid, id))).toEqual({ id });
+  await waitFor(async () => expect(await fetchOrderDetails(id)).toMatchObject({ id }), { timeout: 5000 });
 });
 
 test('whoever signs in finds what they chose and typed before; after them, the phone is still in its country', async () => {

@@ -6,11 +6,12 @@ import { AppState } from 'react-native';
 import { type IdentityUser, onIdentityChange } from '@/platform/identity';
 import { forgetCustomer } from '@/services/identity/belongings';
 import { checkIdentity, findWhoIsGone } from '@/services/identity/currentIdentity';
+import { keepOrders } from '@/services/identity/keepOrders';
 import { useAuth } from '@/services/identity/useAuth';
 
 /**
  * Follows who is signed in, and sees to it that somebody always is. Whichever way an account leaves the phone, nothing
- * of it stays, and the next customer begins at the start.
+ * of it stays, and the next customer begins at the start. Whoever gets one keeps their orders.
  */
 export function useListenIdentity(returnToStart: () => void): void {
   const cache = useQueryClient();
@@ -18,6 +19,7 @@ export function useListenIdentity(returnToStart: () => void): void {
   const follow = useEffectEvent((user: IdentityUser | undefined) => {
     const gone = findWhoIsGone(user);
     if (gone) forgetCustomer(gone, cache, user);
+    else if (user) keepOrders(user, cache);
     void authStateChangeHandler(user);
     if (gone) returnToStart();
   });

@@ -8,7 +8,6 @@ import { settings } from '@/config/settings';
 import { t } from '@/i18n';
 import { useSetupLiveOrders } from '@/listeners/useSetupLiveOrders';
 import { getOpenScreens, go, openApp } from '@/navigation/app.fixture';
-import { fetchOrderDetails } from '@/services/orders/requests';
 import { setUpPhone } from '@/services/phone.fixture';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useOrdersStore } from '@/stores/useOrdersStore';
@@ -60,16 +59,6 @@ test('an order comes to the door without a touch, and its page leads back to the
   }
   fireEvent.press(screen.getByRole('button', { name: t('spoken.close') }));
   await waitFor(() => expect(getOpenScreens()).toBe('Profile'));
-});
-
-test('whoever signs in from their order keeps it', async () => {
-  const order = await openOrder();
-  await findTitle('¡PEDIDO RECIBIDO!');
-  await act(() => phone.signUp('ana@example.com'));
-  expect(screen.getByRole('heading', { name: '¡PEDIDO RECIBIDO!' })).toBeTruthy();
-  await phone.waitForQuiet();
-  expect(await act(() => fetchOrderDetails(order.id))).toMatchObject({ id: order.id });
-  expect(screen.queryByText(t('orderDetails.buyFaster').toUpperCase())).toBeNull();
 });
 
 test('an order that can’t be read says so instead of showing one of nothing', async () => {

@@ -33,7 +33,6 @@ import { firstOrderName } from './status/RenameOrder';
 import { StatusSection } from './status/StatusSection';
 import { getOrderTotals } from './totals';
 import { useArrival } from './useArrival';
-import { useKeepOrder } from './useKeepOrder';
 import { type OrderOnItsWay, useOrder } from './useOrder';
 
 /** The way back to where the customer came from. */
@@ -110,7 +109,6 @@ export function OrderDetail({ orderId }: { orderId: number }) {
   const [instructedVisit, setInstructedVisit] = useState<number>();
   useHeader(view);
   useCheckoutEnd();
-  useKeepOrder(orderId);
 
   if (!isLoading && !order) return <Failure onRetry={view.readAgain} />;
   const lines = getOrderLines(order);
