@@ -95,6 +95,7 @@ test.each([
   ['production', 'https://elsewhere.example/product/12', undefined],
   ['production', 'crunvo://profile', 7],
   ['production', 'crunvo://shopping-cart', 7],
+  ['production', 'crunvo://launch/googleusercontent?token=1', 7],
   ['production', 'crunvo://coupon/12', undefined],
   ['production', 'crunvo://paymentRedirect', undefined],
 ] as const)('on Android, a %s build opens %s by filter %s', (environment, link, filter) => {

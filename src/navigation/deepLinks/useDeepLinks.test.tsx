@@ -214,6 +214,12 @@ test('a coupon code opens the cart once, unless another link has come', () => {
   expect(getOpenScreens()).toBe('Profile');
 });
 
+test('the way back from a sign-in page leads to where the customer is', () => {
+  go('ShoppingCart');
+  follow('crunvo://launch/googleusercontent?token=1');
+  expect([getOpenScreens(), isCovered()]).toEqual(['ShoppingCart', false]);
+});
+
 test('every link counts as an opening of the app, also the same one again', () => {
   jest.mocked(logULAppOpen).mockClear();
   follow('crunvo://profile?origin=braze');

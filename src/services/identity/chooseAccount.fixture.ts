@@ -6,7 +6,7 @@ import { openPage } from '@/platform/socialSignIn/openPage';
  */
 export function chooseAccount(choice: string): void {
   jest.mocked(openPage).mockImplementation(async (getAddress) => {
-    const returnTo = 'crunvo://googleusercontent';
+    const returnTo = 'crunvo://launch/googleusercontent';
     const address = new URL(getAddress(returnTo));
     const provider = address.searchParams.get('provider') ?? '';
     const reply = await fetch(address, {
