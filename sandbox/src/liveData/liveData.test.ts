@@ -103,8 +103,6 @@ test.each([
   ['a customer reads their own cart', 'ana', 'GET', `/documents/${cart}`, 200],
   ['nobody reads the cart of somebody else', 'eva', 'GET', `/documents/${cart}`, 403],
   ['nobody writes the cart of somebody else', 'eva', 'PUT', `/documents/${cart}`, 403],
-  ['nobody lists the carts of somebody else', 'eva', 'GET', '/collections/shoppingCartByUser/ana/1', 403],
-  ['nobody lists the carts of everybody', 'ana', 'GET', '/collections/shoppingCartByUser', 403],
   ['a cart asks for a token', undefined, 'GET', `/documents/${cart}`, 401],
   ['everybody reads the remote parameters', undefined, 'GET', '/documents/appParameters/EC', 200],
   ['nobody writes the remote parameters', 'ana', 'PUT', '/documents/appParameters/EC', 403],

@@ -28,11 +28,6 @@ export function addDocumentRoutes({ http, documents, tokens }: Sandbox): void {
     return documents.readVersioned(await allowedPath(request, 'read'));
   });
 
-  /** The documents directly in a collection. */
-  http.get<DocumentRequest>('/collections/*', async (request) => {
-    return { documents: documents.list(await allowedPath(request, 'read')) };
-  });
-
   /** Writes the body; with `ifVersion` only when the document still has that version. */
   http.put<DocumentRequest & { Body: Record<string, unknown> }>('/documents/*', async (request, reply) => {
     const path = await allowedPath(request, 'write');

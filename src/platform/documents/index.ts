@@ -42,16 +42,6 @@ export const followDocument = <T>(path: string, listener: (data: T | undefined) 
 export const readDocument = async <T>(path: string): Promise<T | undefined> =>
   (await read(path)).data as T | undefined;
 
-/** The documents directly in a collection. */
-export async function listDocuments<T>(collection: string): Promise<{ id: string; data: T }[]> {
-  const reply = await request<{ documents: { id: string; data: T }[] }>({
-    url: `/collections/${collection}`,
-  });
-  return reply.documents;
-}
-
-export const writeDocument = (path: string, data: object): Promise<void> => write(path, data);
-
 export const deleteDocument = (path: string): Promise<void> => write(path, undefined);
 
 /**
