@@ -10,7 +10,7 @@ function logOutUserHelper({ uid, name, lastname }: User): void {
 
 /**
  * Gives the function that signs the customer out. The rest follows as it does whenever an account leaves the phone:
- * nothing of theirs stays, and the app begins anew with an anonymous customer. It never fails.
+ * all that `belongings.ts` lists goes, and the app begins anew with an anonymous customer. It never fails.
  */
 export function useSignOut(): () => Promise<void> {
   const { data: profile } = useFetchUser();
