@@ -72,6 +72,8 @@ const base: BaseConfig = {
   extra: {
     settings,
     identity: { applicationId, packageName: name, packageVersion: version },
+    // We use no router of Expo's. Unless told, its tools guess this folder, and say so at every start.
+    router: { root: 'src/app' },
   },
 };
 

@@ -8,6 +8,7 @@ const ports = {
 };
 type Setting = keyof typeof ports;
 const address = `http://localhost:${ports.APP_PORT}`;
+const sandboxAddress = `http://localhost:${ports.SANDBOX_PORT}`;
 
 /** A command with the ports that this run has, so that people can copy it. */
 const withPorts = (command: string, settings: Setting[], chosen: Partial<typeof ports> = {}) =>
@@ -63,4 +64,4 @@ expo.once('exit', (code) => process.exit(code ?? 0));
 
 await waitForAnswer(`${address}/status`, expo);
 await loadPage();
-console.log(`\n  The app runs at ${address}\n`);
+console.log(`\n  The app runs at            ${address}\n  Its sandbox is steered at  ${sandboxAddress}\n`);
