@@ -4,7 +4,7 @@ import { expect, journey } from './support/journey';
 
 journey(
   'whoever moves to another country orders there, and leaves their cart behind',
-  async ({ page, context, complaints }) => {
+  async ({ page, context, sandbox, complaints }) => {
     await allowPosition(context);
     let heard = '';
     page.on('websocket', (socket) => socket.on('framereceived', ({ payload }) => (heard += payload)));
@@ -24,9 +24,15 @@ journey(
     await expect(pickup).toBeInViewport();
     await expect.poll(cart.read).toBeFalsy();
 
+    const countEvents = async (name: string) =>
+      (await sandbox.steer<object[]>('GET', `events?sink=firebaseAnalytics&name=${name}`)).length;
+    await expect.poll(() => countEvents('change_vendor')).toBe(1);
     await page.reload();
     await expect(page.getByText('CL - ')).toBeVisible();
     await expect(pickup).toBeInViewport();
+    // A country that the phone takes up again is no change.
+    await expect.poll(() => countEvents('app_open')).toBe(2);
+    expect(await countEvents('change_vendor')).toBe(1);
     expect(complaints).toEqual([]);
   },
 );

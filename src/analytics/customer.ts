@@ -3,7 +3,7 @@ import { type PrivacyPolicy, type User, type UserPrivacyPolicy } from '@crunvo/r
 import { CONSTANTS } from '@/config/constants';
 import { usageRecorder } from '@/platform/eventSinks';
 import { type IdentityUser } from '@/platform/identity';
-import { useAuthStore } from '@/stores/useAuthStore';
+import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { type VisitorType } from '@/stores/useGlobalStore';
 import { countriesPhoneCodes } from '@/utils/phones';
 
@@ -14,7 +14,7 @@ const { APPLE_PROVIDER, FACEBOOK_PROVIDER, GOOGLE_PROVIDER } = CONSTANTS.PROVIDE
 export type AuthenticationType = 'Anonymous' | 'Registered';
 
 export const getUserAuthenticationType = (): AuthenticationType =>
-  useAuthStore.getState().isAnonymous ? 'Anonymous' : 'Registered';
+  hasAccount(useAuthStore.getState()) ? 'Registered' : 'Anonymous';
 
 /** Whoever has once received an order comes back. */
 export const getUserType = (lastCompleteOrder: object | null | undefined): VisitorType =>

@@ -5,6 +5,7 @@ import { render } from '@testing-library/react-native';
 import { type PropsWithChildren, useState } from 'react';
 
 import { DELIVERY, PICK_UP } from '@/config/services';
+import { useAuthStore } from '@/stores/useAuthStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 
@@ -135,6 +136,7 @@ const stepsFor = (service: number) => steps.map((names) => names[service]);
 const names = (told?: Told[]) => told?.map(({ name }) => name);
 
 beforeAll(() => {
+  useAuthStore.setState({ uid: 'ana', isAnonymous: false });
   useStoresStore.getState().setSelectedStore(store);
   useGlobalStore.getState().setVisitorType('new');
   render(

@@ -2,6 +2,7 @@ import { use, useEffect, useEffectEvent } from 'react';
 
 import { appVersion, packageName } from '@/config/appIdentity';
 import { CONSTANTS } from '@/config/constants';
+import { useVendorsStore } from '@/stores/useVendorsStore';
 
 import { useIdentifyToBraze } from './braze/profile';
 import { initAnalytics, type SegmentClient } from './events';
@@ -13,11 +14,11 @@ import {
 } from './providers';
 import { SegmentClientContext } from './segmentClient';
 
-const { ACCOUNT_ID, DEFAULT_VENDOR, VENDORS_IDS } = CONSTANTS.TESSAL;
+const { ACCOUNT_ID, VENDORS_IDS } = CONSTANTS.TESSAL;
 
 function startAnalytics(): SegmentClient | undefined {
   initAnalytics({
-    activeVendor: DEFAULT_VENDOR.id,
+    activeVendor: useVendorsStore.getState().selectedVendorId,
     providers: [facebookProvider, googleProvider, segmentProvider],
     vendors: VENDORS_IDS,
     meta: { accountId: ACCOUNT_ID, appName: packageName, versionApp: appVersion },

@@ -17,7 +17,6 @@ export function useListenVendor(): void {
   const country = useCountriesStore((state) => state.selectedCountry?.code);
 
   useEffect(() => {
-    // The analytics begin with a vendor of their own, whichever country this phone takes up again.
     const previousVendorId = getActiveVendor();
     if (!country || vendorId === previousVendorId) return;
     updateActiveVendor(vendorId);

@@ -2,6 +2,7 @@ import { type Country } from '@crunvo/records';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { updateActiveVendor } from '@/analytics';
 import { CONSTANTS } from '@/config/constants';
 import { deleteShoppingCart } from '@/platform/cartEngine';
 import { removeText } from '@/platform/storage';
@@ -85,8 +86,13 @@ export function useChooseCountry() {
 
   const handleShowModalCountries = async () => {
     const country = await readStoredCountry();
-    if (country) selectCountry(country);
-    else setIsModalVisible(true);
+    if (!country) {
+      setIsModalVisible(true);
+      return;
+    }
+    // What a phone takes up again is no change that anybody should hear of.
+    updateActiveVendor(getCountryIds(country).vendorId);
+    selectCountry(country);
   };
 
   const handleChangeCountry = async (country: Country | undefined) => {
