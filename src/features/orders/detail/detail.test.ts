@@ -21,6 +21,8 @@ test.each([
     live('TO_ASSIGN'),
     'ON_ROUTE',
   ],
+  ['nor from the kitchen to the till', 'TO_ASSIGN', 'IN_PROGRESS', live('ORDERED'), 'TO_ASSIGN'],
+  ['a step that only the restaurant sees is none', 'ORDERED', 'IN_PROGRESS', live('RECEIVED'), 'ORDERED'],
   ['a courier can be called back', 'ON_ROUTE', 'IN_PROGRESS', live('CANCELED', 'DONE'), 'CANCELED'],
 ])('%s', (_name, code, stepCategory, liveStep, shown) => {
   expect(getCurrentStep(order({ step: { code }, stepCategory }), liveStep)?.code).toBe(shown);

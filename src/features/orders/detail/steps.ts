@@ -24,6 +24,10 @@ export const getLiveOrderStepHelper = (
   liveOrders: LiveOrders | undefined,
 ): LiveOrderStep | undefined => liveOrders?.[orderId ?? '']?.[workflowId ?? ''];
 
+/** The way of an order, from the till to the door. Steps that customers don't see come before it begins. */
+const way = ['START', 'ORDERED', 'TO_ASSIGN', 'ON_ROUTE', 'DISPATCHED'];
+const getProgress = (code: string | undefined) => Math.max(way.indexOf(code ?? ''), 0);
+
 type Step = Pick<OrderStep, 'code' | 'category' | 'title_frontend' | 'description_frontend'>;
 
 /**
@@ -36,7 +40,6 @@ export function getCurrentStep(
 ): Step | undefined {
   if (!order || !liveStep || order.stepCategory === 'DONE') return order?.step;
   const isRecordAhead =
-    liveStep.category !== 'DONE' &&
-    getStepNumberHelper(order.step?.code) > getStepNumberHelper(liveStep.code);
+    liveStep.category !== 'DONE' && getProgress(order.step?.code) > getProgress(liveStep.code);
   return isRecordAhead ? order.step : liveStep;
 }
