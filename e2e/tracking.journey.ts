@@ -58,6 +58,33 @@ for (const [country, code] of [
     await expectTitle(page, '¡ENTREGADO!');
   });
 
+journey(
+  'an order shows before its code is there, and while nobody can track it',
+  async ({ page, sandbox }) => {
+    await openHome(page);
+    const delay = (path: string) =>
+      sandbox.steer('POST', 'faults', { kind: 'slow', path, milliseconds: 6000 });
+    await orderAsStranger(page, 'EC', { forNow: true, scheduleTime: '' });
+    await delay('/api/issues');
+    await delay('/api/workflows/*');
+    await openLatestOrder(page);
+    await page.getByRole('button', { name: 'Aceptar' }).click();
+    const code = page.getByRole('img', { name: /código QR/ });
+    expect(await code.count()).toBe(0);
+    expect(await page.getByText(/NO PUDIMOS CARGAR/).count()).toBe(0);
+    await expect(code).toBeInViewport({ ratio: 1 });
+    await sandbox.steer('DELETE', 'faults');
+
+    const id = await orderAsStranger(page, 'EC');
+    await sandbox.steer('POST', 'faults', { kind: 'status', path: '/tracking/*', status: 503 });
+    for (let step = 0; step < 2; step++) await moveOn(sandbox, id);
+    await openLatestOrder(page);
+    await expectTitle(page, '¡VA EN CAMINO!');
+    await sandbox.steer('DELETE', 'faults');
+    await expect(page.getByRole('heading', { name: '¡VA EN CAMINO!', exact: true })).toHaveCount(0);
+  },
+);
+
 journey('a code stays in view at the counter, whatever is read meanwhile', async ({ page, sandbox }) => {
   await openHome(page);
   const id = await orderAsStranger(page, 'EC', { forNow: true, scheduleTime: '' });
@@ -70,6 +97,7 @@ journey('a code stays in view at the counter, whatever is read meanwhile', async
   await page.waitForTimeout(65_000);
   await moveOn(sandbox, id);
   await expect(page.getByRole('heading', { name: '¡TE ESPERAMOS!' })).toBeAttached();
+  await expect(page.getByRole('img', { name: /código QR/ })).toBeInViewport({ ratio: 1 });
   expect(await wasGone()).toBe(false);
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });

@@ -4,6 +4,7 @@ import QRCode from 'react-native-qrcode-svg';
 import { Button } from '@/components/global/Button';
 import { Icon } from '@/components/global/Icon';
 import { Picture } from '@/components/global/Picture';
+import { Placeholder, PlaceholderBlock } from '@/components/global/Placeholder';
 import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
@@ -34,11 +35,13 @@ const QrCodeError = ({ onRetry }: { onRetry?: () => void }) => (
 
 export interface OrderQrProps {
   qrCodeText: string | number | undefined;
+  /** It is being read: while there is none, nothing has failed yet. */
+  isAwaited?: boolean;
   onRetryQrCode?: () => void;
 }
 
 /** What the restaurant scans before it hands over an order, and what its people can type. */
-export function OrderQr({ qrCodeText, onRetryQrCode }: OrderQrProps) {
+export function OrderQr({ qrCodeText, isAwaited = false, onRetryQrCode }: OrderQrProps) {
   const isNumberedBySequence = useAppParametersStore(
     ({ appParameters }) => appParameters?.featureFlags?.withVelmorIdForOrderQR,
   );
@@ -46,14 +49,20 @@ export function OrderQr({ qrCodeText, onRetryQrCode }: OrderQrProps) {
   const code = isNumberedBySequence ? getCodeToShowFromSeqId(text) : text;
   return (
     <View style={styles.block}>
-      {text ? (
+      {text || isAwaited ? (
         <>
           <Text style={styles.banner} {...recordable}>
             {t('orderDetails.qrCodeBanner')}
           </Text>
-          <View role="img" aria-label={t('orderDetails.qrCodeBanner')}>
-            <QRCode value={text} size={side} />
-          </View>
+          {text ? (
+            <View role="img" aria-label={t('orderDetails.qrCodeBanner')}>
+              <QRCode value={text} size={side} />
+            </View>
+          ) : (
+            <Placeholder>
+              <PlaceholderBlock width={side} height={side} />
+            </Placeholder>
+          )}
         </>
       ) : (
         <QrCodeError onRetry={onRetryQrCode} />

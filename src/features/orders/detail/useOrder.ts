@@ -12,8 +12,6 @@ import { useAuthStore } from '@/stores/useAuthStore';
 import { getOrderKind } from './orderKind';
 import { useCurrentStep } from './useCurrentStep';
 
-type Read = () => Promise<unknown>;
-
 /** An order with all that is known of its way. What the customer hasn't asked for changes in place. */
 export function useOrder(orderId: number) {
   const uid = useAuthStore((state) => state.uid);
@@ -28,10 +26,13 @@ export function useOrder(orderId: number) {
   /** How often the customer has waited for this page. */
   const [visit, setVisit] = useState(1);
 
-  const read = async (...reads: Read[]) => {
+  const { refetch } = details;
+  const readAgain = async () => {
     setIsAsked(true);
     setVisit((last) => last + 1);
-    await Promise.all(reads.map((one) => one()));
+    void issue.refetch();
+    void workflow.refetch();
+    await refetch();
     setIsAsked(false);
   };
 
@@ -39,20 +40,19 @@ export function useOrder(orderId: number) {
   const hasTrackingPage = !!flags?.withDragonTail;
   const isTrackingPageMissing =
     hasTrackingPage && step?.code === 'ON_ROUTE' && !isPickup && !order?.additionalInfo?.dragontail;
-  const { refetch } = details;
   useEffect(() => {
     if (isTrackingPageMissing) void refetch();
   }, [isTrackingPageMissing, refetch]);
 
   // Without a network nothing is being read, and nobody shall wait for it.
-  const isRefreshing = isAsked && [details, issue, workflow].some(({ isFetching }) => isFetching);
-  const isLoading = !uid || isRefreshing || details.isLoading || issue.isLoading || workflow.isLoading;
-  const { withVelmorIdForOrderQR: isNumberedBySequence } = flags ?? {};
+  const isRefreshing = isAsked && details.isFetching;
+  const isNumberedBySequence = flags?.withVelmorIdForOrderQR;
+  const qrSource = isNumberedBySequence ? details : issue;
   return {
     order,
     step,
     visit,
-    isLoading,
+    isLoading: !uid || isRefreshing || details.isLoading,
     isRefreshing,
     isDelivery,
     isPickup,
@@ -60,8 +60,9 @@ export function useOrder(orderId: number) {
     injectionTime: injection?.createdAt,
     workflowSteps: workflow.data?.steps,
     qrText: isNumberedBySequence ? order?.seq_id : issue.data?.transaction_id,
-    retryQrCode: () => read(isNumberedBySequence ? refetch : issue.refetch),
-    readAgain: () => read(refetch, issue.refetch, workflow.refetch),
+    isQrAwaited: qrSource.isFetching,
+    retryQrCode: () => void qrSource.refetch(),
+    readAgain,
   };
 }
 

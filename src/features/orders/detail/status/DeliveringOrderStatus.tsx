@@ -1,4 +1,5 @@
 import { type Order } from '@crunvo/records';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/global/Touchable';
@@ -21,12 +22,12 @@ import { StatusText } from './StatusText';
 function NativeMap({ order, isPickup }: { order: Order | undefined; isPickup: boolean }) {
   const map = getRideMap(order, isPickup);
   const picture = map && <PlacesMap {...map} />;
-  if (!map || !isPickup) return <View style={styles.map}>{picture}</View>;
+  if (!map || !isPickup) return picture;
   const { latitude, longitude } = map.store;
   const name = order?.shoppingCart.stores[0]?.storeName ?? t('common.store');
   return (
     <Touchable
-      style={styles.map}
+      style={styles.area}
       feedback="none"
       aria-label={t('orderDetails.openMap')}
       onPress={() => openMap(latitude, longitude, name)}
@@ -41,6 +42,7 @@ interface DeliveringOrderStatusProps extends Pick<OrderQrProps, 'onRetryQrCode'>
   description: string;
   isPickup: boolean;
   qrUrl: OrderQrProps['qrCodeText'];
+  isQrAwaited: boolean;
   orderDetails: Order | undefined;
   arrival: Arrival;
 }
@@ -51,6 +53,7 @@ export function DeliveringOrderStatus({
   description,
   isPickup,
   qrUrl,
+  isQrAwaited,
   onRetryQrCode,
   orderDetails,
   arrival,
@@ -60,15 +63,19 @@ export function DeliveringOrderStatus({
     ({ appParameters }) => appParameters?.featureFlags?.withDragonTail,
   );
   const trackingPage = hasTrackingPage ? orderDetails?.additionalInfo?.dragontail : undefined;
+  const [isTrackingShown, setTrackingShown] = useState(true);
   return (
     <View style={styles.page}>
-      {trackingPage ? (
-        <DragonTailMap dragonTailUrl={trackingPage} />
-      ) : (
-        <NativeMap order={orderDetails} isPickup={isPickup} />
-      )}
-      {isPickup && <OrderQr qrCodeText={qrUrl} onRetryQrCode={onRetryQrCode} />}
-      {!trackingPage && (
+      <View style={[styles.map, isPickup && styles.mapAboveCode]}>
+        {trackingPage ? (
+          <DragonTailMap dragonTailUrl={trackingPage} onAnswer={setTrackingShown} />
+        ) : (
+          <NativeMap order={orderDetails} isPickup={isPickup} />
+        )}
+      </View>
+      {isPickup && <OrderQr qrCodeText={qrUrl} isAwaited={isQrAwaited} onRetryQrCode={onRetryQrCode} />}
+      {/* The tracking page tells both by itself, when it is there. */}
+      {!(trackingPage && isTrackingShown) && (
         <View style={styles.texts}>
           <StatusText title={title} description={description} />
         </View>
@@ -81,5 +88,7 @@ export function DeliveringOrderStatus({
 const styles = StyleSheet.create({
   page: { alignItems: 'center', backgroundColor: $palette.white },
   map: { width: '100%', height: 512, overflow: 'hidden', backgroundColor: $palette.gray10 },
+  mapAboveCode: { height: 240 },
+  area: StyleSheet.absoluteFill,
   texts: { gap: $space.m, width: '72%', paddingVertical: $space.xl },
 });

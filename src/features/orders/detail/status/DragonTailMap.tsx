@@ -32,8 +32,14 @@ const Failure = ({ onReload }: { onReload: () => void }) => (
 /** In milliseconds: an outage of the tracking service ends without a touch. */
 const untilNextTry = 10_000;
 
+interface DragonTailMapProps {
+  dragonTailUrl: string;
+  /** Told after each attempt whether there is a page to see. */
+  onAnswer: (isShown: boolean) => void;
+}
+
 /** The courier on their way, on the page of the tracking service. */
-export function DragonTailMap({ dragonTailUrl }: { dragonTailUrl: string }) {
+export function DragonTailMap({ dragonTailUrl, onAnswer }: DragonTailMapProps) {
   const page = useRef<WebPageHandle>(null);
   const isFailing = useRef(false);
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
@@ -56,7 +62,10 @@ export function DragonTailMap({ dragonTailUrl }: { dragonTailUrl: string }) {
         onFailure={() => {
           isFailing.current = true;
         }}
-        onLoadEnd={() => setState(isFailing.current ? 'failed' : 'shown')}
+        onLoadEnd={() => {
+          setState(isFailing.current ? 'failed' : 'shown');
+          onAnswer(!isFailing.current);
+        }}
       />
       {state === 'loading' && <LoadingCover />}
       {state === 'failed' && (
@@ -72,7 +81,7 @@ export function DragonTailMap({ dragonTailUrl }: { dragonTailUrl: string }) {
 }
 
 const styles = StyleSheet.create({
-  box: { width: '100%', height: 512 },
+  box: { flex: 1, backgroundColor: $palette.white },
   cover: { ...StyleSheet.absoluteFill, backgroundColor: $palette.white },
   failure: {
     alignItems: 'center',

@@ -13,6 +13,7 @@ interface ReceivedOrderStatusProps extends Pick<OrderQrProps, 'onRetryQrCode'> {
   description?: string;
   isPickup: boolean;
   qrUrl: OrderQrProps['qrCodeText'];
+  isQrAwaited: boolean;
 }
 
 /** The restaurant has the order. */
@@ -21,11 +22,12 @@ export const ReceivedOrderStatus = ({
   description,
   isPickup,
   qrUrl,
+  isQrAwaited,
   onRetryQrCode,
 }: ReceivedOrderStatusProps) => (
   <View style={statusStyles.column}>
     {isPickup ? (
-      <OrderQr qrCodeText={qrUrl} onRetryQrCode={onRetryQrCode} />
+      <OrderQr qrCodeText={qrUrl} isAwaited={isQrAwaited} onRetryQrCode={onRetryQrCode} />
     ) : (
       <View style={styles.badge}>
         <Animation source={orderReceived} style={styles.animation} />

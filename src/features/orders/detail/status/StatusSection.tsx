@@ -20,7 +20,7 @@ interface StatusSectionProps extends RenameOrderProps {
 export function StatusSection({ view, arrival, name, onRename }: StatusSectionProps) {
   const { order, step, isDelivery, isPickup, hasTrackingPage, workflowSteps } = view;
   const texts = { title: step?.title_frontend ?? '', description: step?.description_frontend ?? '' };
-  const code = { isPickup, qrUrl: view.qrText, onRetryQrCode: view.retryQrCode };
+  const code = { isPickup, qrUrl: view.qrText, isQrAwaited: view.isQrAwaited };
   // The tracking page says itself how far a delivery has come.
   const steps = !(isDelivery && hasTrackingPage) && (
     <OrderSteps orderDetails={order} currentStep={step} orderSteps={workflowSteps} />
@@ -34,13 +34,19 @@ export function StatusSection({ view, arrival, name, onRename }: StatusSectionPr
         <View>
           {isPickup && <StoreMap order={order} />}
           <View style={isPickup && getStorePoint(order) && styles.onMap}>{steps}</View>
-          <ReceivedOrderStatus {...texts} {...code} />
+          <ReceivedOrderStatus {...texts} {...code} onRetryQrCode={view.retryQrCode} />
         </View>
       );
     case 'ON_ROUTE':
       return (
         <View>
-          <DeliveringOrderStatus {...texts} {...code} orderDetails={order} arrival={arrival} />
+          <DeliveringOrderStatus
+            {...texts}
+            {...code}
+            onRetryQrCode={view.retryQrCode}
+            orderDetails={order}
+            arrival={arrival}
+          />
           <View style={styles.onMap}>{steps}</View>
         </View>
       );
@@ -55,7 +61,7 @@ export function StatusSection({ view, arrival, name, onRename }: StatusSectionPr
     case 'CANCELED':
       return <CancelledOrderStatus {...texts} />;
     default:
-      return <ReceivedOrderStatus {...texts} isPickup={isPickup} qrUrl={view.qrText} />;
+      return <ReceivedOrderStatus {...texts} {...code} />;
   }
 }
 

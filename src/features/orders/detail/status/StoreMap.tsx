@@ -9,11 +9,7 @@ import { $radius, $shadow, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 
 import { PlacesMap } from './PlacesMap';
-import { getStorePoint } from './rideMap';
-
-/** A little above the restaurant, so that neither bars nor button hide it. */
-const northOfStore = 0.0025;
-const span = 0.015;
+import { getStorePoint, getStoreRegion } from './rideMap';
 
 /** Where an order is collected, with the way there. */
 export function StoreMap({ order }: { order: Order | undefined }) {
@@ -21,10 +17,9 @@ export function StoreMap({ order }: { order: Order | undefined }) {
   if (!store) return null;
   const { latitude, longitude } = store;
   const name = order?.shoppingCart.stores[0]?.storeName ?? t('common.store');
-  const region = { latitude: latitude + northOfStore, longitude, latitudeDelta: span, longitudeDelta: span };
   return (
     <View style={styles.area}>
-      <PlacesMap region={region} store={store} />
+      <PlacesMap region={getStoreRegion(store, 0.015)} store={store} />
       <Button
         viewStyle={styles.button}
         textStyle={styles.text}

@@ -18,6 +18,14 @@ export function getStorePoint(order: Order | undefined): Point | undefined {
   return toPoint(latitude, longitude);
 }
 
+/** A little above a restaurant, so that the bars over the map don't hide it. */
+export const getStoreRegion = ({ latitude, longitude }: Point, span: number): MapRegion => ({
+  latitude: latitude + span / 6,
+  longitude,
+  latitudeDelta: span,
+  longitudeDelta: span,
+});
+
 export interface RideMap {
   region: MapRegion;
   store: Point;
@@ -30,7 +38,7 @@ const margin = 1.6;
 export function getRideMap(order: Order | undefined, isPickup: boolean): RideMap | undefined {
   const store = getStorePoint(order);
   if (!store) return undefined;
-  if (isPickup) return { region: { ...store, latitudeDelta: 0.004, longitudeDelta: 0.004 }, store };
+  if (isPickup) return { region: getStoreRegion(store, 0.004), store };
   const customer = toPoint(order?.shippingAddress?.lat, order?.shippingAddress?.lng);
   if (!customer) return undefined;
   const region = {
