@@ -263,6 +263,35 @@ journey('Transbank inscribes a card, which pays', async ({ page, context, sandbo
   expect(await readCharges(sandbox)).toEqual(['APPROVED']);
 });
 
+journey(
+  'Transbank without an account: a failure is told, and a card can be added until one is there',
+  async ({ page, context, sandbox }) => {
+    await allowPosition(context);
+    await context.setGeolocation(customers.Chile);
+    await openHome(page, 'Chile');
+    await (await openCart(page)).fill({ ...customers.Chile, amount: 5 });
+    await followLink(page, '/shopping-cart');
+    await button(page, /^Ir a pagar/).click();
+    await introduce(page, { phone: homes.Chile.phone.number, document: customers.Chile.document });
+    await radio(page, 'Tarjeta').first().click();
+    await sandbox.steer('POST', 'faults', {
+      kind: 'status',
+      path: '/api/payment-inscriptions/create',
+      times: 1,
+    });
+    await radio(page, /^Transbank/i).click();
+    await expect(page.getByText(/^No se ha podido procesar los datos de tu tarjeta/)).toBeVisible();
+
+    const add = button(page, 'Agregar nueva tarjeta');
+    await add.click();
+    await chooseAtBank(page, 'Cancelar');
+    await add.click({ timeout: 20_000 });
+    await chooseAtBank(page, /^Visa 1111/);
+    await expect(page.getByText(/^Visa 4111 .* 1111$/)).toBeInViewport({ timeout: 20_000 });
+    await expect(add).toBeHidden();
+  },
+);
+
 journey('eSitef charges a card and keeps it', async ({ page, context, sandbox }) => {
   const { expectSecrecy } = await enter(page, context, 'Venezuela');
   await comeToCheckout(page, 'Venezuela');

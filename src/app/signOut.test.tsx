@@ -29,7 +29,7 @@ import { useFetchUser, usePostUser } from '@/services/users/hooks';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useBillingDataStore } from '@/stores/useBillingDataStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
-import { useCheckoutStore } from '@/stores/useCheckoutStore';
+import { type CardFormValues, useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useOrdersStore } from '@/stores/useOrdersStore';
@@ -109,8 +109,8 @@ const stores = [
 function goShopping(name: string): void {
   useGeoStore.getState().setSelectedLocation({ lat: -0.18, lng: -78.48, place: name });
   useProductsStore.getState().setSelectedProduct({ name } as CartProduct);
-  usePaymentsStore.getState().setPseudoSelectedCard({ number: name, type: 'visa' });
-  useCheckoutStore.getState().setCvvFormValues({ cvv: name });
+  usePaymentsStore.getState().setSelectedCard({ typed: { cardOwner: name, cvv: name } as CardFormValues });
+  useCheckoutStore.getState().setCustomerCashAmount(name);
   useOrdersStore.getState().setLiveOrders({ [name]: {} });
 }
 

@@ -81,15 +81,15 @@ test('whoever the service has forgotten meanwhile is somebody new when the app i
 test('a customer whom the service signs out leaves nothing that they typed', async () => {
   startApp();
   await waitForAnonymous();
-  useCheckoutStore.getState().setCvvFormValues({ cvv: '123' });
+  useCheckoutStore.getState().setCustomerCashAmount('20');
   await registerWithEmailAndPassword('ana@example.com', 'Papas#2026');
   await waitFor(() => expect(useAuthStore.getState().email).toBe('ana@example.com'));
-  expect(useCheckoutStore.getState().cvvFormValues).toEqual({ cvv: '123' });
+  expect(useCheckoutStore.getState().customerCashAmount).toBe('20');
 
   await sandbox.ask('POST', 'control/reset');
   openAppAgain();
   await waitForAnonymous();
-  expect(useCheckoutStore.getState().cvvFormValues).toBeUndefined();
+  expect(useCheckoutStore.getState().customerCashAmount).toBe('');
 });
 
 test('a new customer is asked who they are as soon as there are screens', async () => {

@@ -98,8 +98,6 @@ export interface CheckoutState {
   /** ISO 8601; counts when the order is not for now. */
   selectedPickupTime: string | undefined;
   tipAmount: number;
-  cardFormValues: CardFormValues | undefined;
-  cvvFormValues: CvvFormValues | undefined;
   pseFormValues: PseFormValues | undefined;
 }
 
@@ -120,8 +118,6 @@ export const defaultValues: CheckoutState = {
   selectedSchedule: CONSTANTS.TESSAL.SCHEDULES[0],
   selectedPickupTime: undefined,
   tipAmount: 0,
-  cardFormValues: undefined,
-  cvvFormValues: undefined,
   pseFormValues: undefined,
 };
 

@@ -3,12 +3,27 @@ import { type Card } from '@crunvo/records';
 import { PaymentMethodId } from '@/config/payments';
 
 import { createFieldStore } from './createFieldStore';
+import { type CardFormValues } from './useCheckoutStore';
 
-/** A card that was typed in and is known to this device only. */
-export interface PseudoCard {
-  number: string;
-  type: string;
+/** One that its provider keeps. */
+interface SavedCard {
+  saved: Card;
+  typed?: undefined;
+  /** Where the provider wants it with each payment. */
+  cvv?: string;
 }
+
+/** One that only this phone knows. It stays typed, whoever else hears of it, so that it can be charged again. */
+interface TypedCard {
+  typed: CardFormValues;
+  saved?: undefined;
+  /** Under which DeUna charges it. */
+  id?: number;
+  /** It stands in the form of checkout, where the customer can still correct it. */
+  isInForm?: boolean;
+}
+
+export type SelectedCard = SavedCard | TypedCard;
 
 /** Where Transbank inscribes a card, and the token that its page is opened with. */
 export interface TransbankInscription {
@@ -20,8 +35,8 @@ export interface PaymentsState {
   selectedPaymentMethodId: number;
   /** Who charges the card. */
   selectedPaymentProviderId: number | undefined;
-  selectedCard: Card | undefined;
-  pseudoSelectedCard: PseudoCard | undefined;
+  /** Which card pays. */
+  selectedCard: SelectedCard | undefined;
   transbankInscriptionInfo: TransbankInscription | undefined;
   /** The inscription page may still be opened. */
   transkbankInscriptionRedirection: boolean;
@@ -31,7 +46,6 @@ export const defaultValues: PaymentsState = {
   selectedPaymentMethodId: PaymentMethodId.OTHER,
   selectedPaymentProviderId: undefined,
   selectedCard: undefined,
-  pseudoSelectedCard: undefined,
   transbankInscriptionInfo: undefined,
   transkbankInscriptionRedirection: true,
 };

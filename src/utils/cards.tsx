@@ -85,7 +85,7 @@ export function getDataCardUtility(
     case PaymentProviderId.ESITEF_ID:
     case PaymentProviderId.MERCADO_PAGO_CO_ID:
     case PaymentProviderId.TRANSBANK_ID:
-      return { owner: 'Propietario', number: card.number, type: card.type };
+      return { owner: 'Propietario', number: getCardDigits(card.number ?? ''), type: card.type };
     default:
       return {};
   }

@@ -87,7 +87,6 @@ function describeOrder(billing: BillingData | undefined) {
     selectedSchedule,
     selectedPickupTime,
     payments: usePaymentsStore.getState(),
-    typedCard: useCheckoutStore.getState().cardFormValues,
     countryCode: useCountriesStore.getState().selectedCountry?.code,
     email: userFormValues?.email,
     billing: (sameBilling ? userFormValues : billing)?.document,

@@ -7,7 +7,7 @@ import { httpClient } from '@/platform/backEnd';
 import { setUpPhone } from '@/services/phone.fixture';
 import { type CardFormValues, useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
-import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { defaultValues, usePaymentsStore } from '@/stores/usePaymentsStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 
 import { useDeUna } from './deUna/useDeUna';
@@ -40,8 +40,8 @@ async function findSent(pay: () => Promise<void>, path: RegExp): Promise<unknown
 beforeEach(async () => {
   await phone.signUp(`ana${Math.random()}@example.com`);
   act(() => {
-    useCheckoutStore.setState({ cardFormValues: card, userFormValues: { phone: '0991234567' } as never });
-    usePaymentsStore.getState().reset();
+    useCheckoutStore.setState({ userFormValues: { phone: '0991234567' } as never });
+    usePaymentsStore.setState({ ...defaultValues, selectedCard: { typed: card } });
     useStoresStore.setState({ selectedStore: { storeId: 7, address: 'Av. Central' } as never });
     useCountriesStore.getState().setSelectedCountry(ECUADOR);
   });

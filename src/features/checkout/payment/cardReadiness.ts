@@ -1,4 +1,5 @@
 import { PaymentProviderId } from '@/config/payments';
+import { getShownCard } from '@/features/payments/chosenCard';
 import { type PaymentsState } from '@/stores/usePaymentsStore';
 
 const { MERCADO_PAGO_CO_ID, PLACE_TO_PAY_ID, TRANSBANK_ID } = PaymentProviderId;
@@ -12,23 +13,20 @@ export interface CardAnswers {
 
 /** Whether nothing is missing that the provider has to know before it charges a card. */
 export function isValidCardPaymentMethodHelper(
-  {
-    selectedPaymentProviderId: providerId,
-    selectedCard,
-    pseudoSelectedCard,
-  }: Pick<PaymentsState, 'selectedPaymentProviderId' | 'selectedCard' | 'pseudoSelectedCard'>,
+  payments: Pick<PaymentsState, 'selectedPaymentProviderId' | 'selectedCard'>,
   { isCardFormValid, isCvvFormValid, termsAccepted }: CardAnswers,
 ): boolean {
-  switch (providerId) {
+  const card = getShownCard(payments);
+  switch (payments.selectedPaymentProviderId) {
     case undefined:
       return false;
     case PLACE_TO_PAY_ID:
       return termsAccepted;
     case TRANSBANK_ID:
-      return selectedCard !== undefined;
+      return card !== undefined;
     case MERCADO_PAGO_CO_ID:
-      return selectedCard ? isCvvFormValid : pseudoSelectedCard !== undefined || isCardFormValid;
+      return card?.saved ? isCvvFormValid : card !== undefined || isCardFormValid;
     default:
-      return selectedCard !== undefined || pseudoSelectedCard !== undefined || isCardFormValid;
+      return card !== undefined || isCardFormValid;
   }
 }

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { CONSTANTS } from '@/config/constants';
 import { PaymentMethodId } from '@/config/payments';
-import { takeSavedCard } from '@/features/payments/chosenCard';
+import { getShownCard } from '@/features/payments/chosenCard';
 import { rememberCard } from '@/features/payments/savedCards/rememberedCard';
 import { findUsualCard } from '@/features/payments/savedCards/useChooseProvider';
 import { useReadCards } from '@/features/payments/savedCards/useSavedCards';
@@ -39,15 +39,17 @@ async function restoreCard(
   const before = usePaymentsStore.getState();
   const { selectedPaymentMethodId: methodId, selectedPaymentProviderId: chosenId } = before;
   if (methodId !== PaymentMethodId.CARD_ID) return;
-  if (isOffered(chosenId) && (before.selectedCard ?? before.pseudoSelectedCard)) return;
+  if (isOffered(chosenId) && getShownCard(before)) return;
 
   const providerId = chosenId && isOffered(chosenId) ? chosenId : Number(await readText(key));
   if (!isOffered(providerId)) return;
   const card = await findUsualCard(providerId, await readCards(providerId));
   const { selectedPaymentProviderId: idByNow, selectedCard } = usePaymentsStore.getState();
   if (idByNow !== chosenId || selectedCard !== before.selectedCard) return;
-  usePaymentsStore.getState().setSelectedPaymentProviderId(providerId);
-  takeSavedCard(card);
+  usePaymentsStore.setState({
+    selectedPaymentProviderId: providerId,
+    selectedCard: card && { saved: card },
+  });
   if (card) await rememberCard(providerId, card);
 }
 

@@ -1,6 +1,7 @@
 import { type FieldValues, type UseFormReturn } from 'react-hook-form';
 
 import { PaymentMethodId, PaymentProviderId } from '@/config/payments';
+import { getShownCard } from '@/features/payments/chosenCard';
 import { isCardTyped } from '@/features/payments/providers';
 import { type PseForm } from '@/features/payments/pse/PsePayment';
 import { type CardForms } from '@/features/payments/savedCards/CardPayment';
@@ -25,18 +26,15 @@ export function useSubmitPayment({
   pseFormMethods,
 }: CardForms & { pseFormMethods: PseForm }) {
   return async (): Promise<void> => {
-    const {
-      selectedPaymentMethodId: methodId,
-      selectedPaymentProviderId: providerId,
-      selectedCard,
-      pseudoSelectedCard,
-    } = usePaymentsStore.getState();
-    const { setCardFormValues, setCvvFormValues, setPseFormValues } = useCheckoutStore.getState();
-    if (methodId === PaymentMethodId.PSE_ID) return handIn(pseFormMethods, setPseFormValues);
-    // A card that was typed on its own screen is handed in already.
-    if (methodId !== PaymentMethodId.CARD_ID || pseudoSelectedCard || !isCardTyped(providerId)) return;
-    if (!selectedCard) await handIn(cardPaymentFormMethods, setCardFormValues);
-    else if (providerId === PaymentProviderId.MERCADO_PAGO_CO_ID)
-      await handIn(cvvFormMethods, setCvvFormValues);
+    const payments = usePaymentsStore.getState();
+    const { selectedPaymentMethodId: methodId, selectedPaymentProviderId: providerId } = payments;
+    if (methodId === PaymentMethodId.PSE_ID)
+      return handIn(pseFormMethods, useCheckoutStore.getState().setPseFormValues);
+    if (methodId !== PaymentMethodId.CARD_ID || !isCardTyped(providerId)) return;
+    const card = getShownCard(payments);
+    if (!card)
+      await handIn(cardPaymentFormMethods, (typed) => payments.setSelectedCard({ typed, isInForm: true }));
+    else if (card.saved && providerId === PaymentProviderId.MERCADO_PAGO_CO_ID)
+      await handIn(cvvFormMethods, ({ cvv }) => payments.setSelectedCard({ ...card, cvv }));
   };
 }

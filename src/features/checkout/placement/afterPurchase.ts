@@ -9,7 +9,7 @@ import {
   logPurchaseFailUtility,
   logPurchaseSuccessUtility,
 } from '@/analytics';
-import { forgetTypedCard } from '@/features/payments/chosenCard';
+import { forgetCards } from '@/features/payments/chosenCard';
 import { orderHistoryKey } from '@/services/orders/hooks';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
@@ -67,7 +67,7 @@ export function tidyUpAfterOrder(cache: QueryClient): void {
     unclearCart: undefined,
     sentChoices: undefined,
   });
-  forgetTypedCard();
+  forgetCards();
   // A code that was right is seen to be right.
   setTimeout(() => useCheckoutStore.getState().setPaymentQuestion(undefined), pauses.afterCode);
   useShoppingCartStore.setState({ temporalBenefit: undefined, utensils: '', confirmRepeatOrderEvent: true });

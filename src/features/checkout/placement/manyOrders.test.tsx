@@ -1,5 +1,5 @@
 import { moneyParameters, roundToCoin } from '@crunvo/products';
-import { type Address, type BaseOrder, type Card, type CountryCode } from '@crunvo/records';
+import { type Address, type BaseOrder, type CountryCode } from '@crunvo/records';
 import { act } from '@testing-library/react-native';
 
 import { PaymentMethodId } from '@/config/payments';
@@ -15,7 +15,7 @@ import { setUpPhone } from '@/services/phone.fixture';
 import { postUser } from '@/services/users/requests';
 import { type CardFormValues, type CheckoutState, useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useGeoStore } from '@/stores/useGeoStore';
-import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { type SelectedCard, usePaymentsStore } from '@/stores/usePaymentsStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
@@ -81,11 +81,12 @@ const typedCard: CardFormValues = {
 };
 
 /** On the page of Transbank, which takes the number. */
-async function inscribeCard(): Promise<Card | undefined> {
+async function inscribeCard(): Promise<SelectedCard | undefined> {
   const inscription = { email: 'ana@example.com', isAnonymous: true, paymentMethodId: 11, vendorId: '7' };
   const { tbkUser, tbkWebpayUrl } = await registerTransbankCreditCard(inscription);
   await pressOnPage(tbkWebpayUrl, { TBK_TOKEN: tbkUser, card: '4111111111111111' });
-  return (await fetchTransbankCards(11))[0];
+  const [saved] = await fetchTransbankCards(11);
+  return saved && { saved };
 }
 
 /** In milliseconds: the app's own, which only the faults are to try. */
@@ -160,13 +161,12 @@ async function comeToCheckout({ isRegistered }: Customer): Promise<void> {
   usePaymentsStore.setState({
     selectedPaymentMethodId: methodId,
     selectedPaymentProviderId: providerId,
-    selectedCard: providerId === 11 ? await inscribeCard() : undefined,
+    selectedCard: providerId === 11 ? await inscribeCard() : { typed: typedCard },
   });
   const total = getShoppingCartTotals(methodId, tipAmount, shoppingCart, methods, code) ?? 0;
   useCheckoutStore.getState().reset();
   useCheckoutStore.setState({
     tipAmount,
-    cardFormValues: typedCard,
     pseFormValues: { financialInstitution: '1040' } as never,
     agreedTotal: roundToCoin(total, moneyParameters[code].decimalPoints),
     userFormValues: {

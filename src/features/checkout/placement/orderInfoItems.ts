@@ -3,10 +3,10 @@ import dayjs from 'dayjs';
 
 import { PaymentMethodId } from '@/config/payments';
 import { type ScheduleOption } from '@/config/services';
+import { describeCard } from '@/features/payments/chosenCard';
 import { t } from '@/i18n';
 import { type OrderInfoRow } from '@/navigation/routes';
 import { getShoppingCartProducts } from '@/platform/cartEngine';
-import { type CardFormValues } from '@/stores/useCheckoutStore';
 import { type PaymentsState } from '@/stores/usePaymentsStore';
 import { getDataCardUtility } from '@/utils/cards';
 import { getNamePaymentMethodsByIdUtility } from '@/utils/payments';
@@ -18,8 +18,6 @@ export interface OrderInfo {
   selectedSchedule?: ScheduleOption;
   selectedPickupTime?: string;
   payments: Pick<PaymentsState, 'selectedPaymentMethodId' | 'selectedPaymentProviderId' | 'selectedCard'>;
-  /** Pays where no saved card does. */
-  typedCard?: Pick<CardFormValues, 'cardNumber' | 'cardType'>;
   countryCode?: CountryCode;
   email?: string;
   /** The document that the invoice names. */
@@ -34,13 +32,13 @@ function getDeliveryTime({ delivery }: Partial<Pick<Store, 'delivery'>> = {}): s
   return `${deliveryTimeValue} ${deliveryTimeUnit.slice(0, 3)}`.trim();
 }
 
-function describePayment({ payments, typedCard, countryCode }: OrderInfo): OrderInfoRow {
+function describePayment({ payments, countryCode }: OrderInfo): OrderInfoRow {
   const { selectedPaymentMethodId: methodId, selectedPaymentProviderId: providerId, selectedCard } = payments;
   const title = t('orderDetails.paymentMethod');
   const isCard = methodId === PaymentMethodId.CARD_ID;
   const { number, type = '' } = selectedCard
-    ? getDataCardUtility(selectedCard, providerId)
-    : { number: typedCard?.cardNumber, type: typedCard?.cardType };
+    ? getDataCardUtility(describeCard(selectedCard), providerId)
+    : {};
   if (isCard && number) {
     const content = `${t('checkout.paymentMethods.creditCard')} *${number.slice(-4)}`;
     return { icon: type.toLowerCase(), title, content, fsClass: '' };

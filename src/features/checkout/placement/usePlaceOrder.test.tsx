@@ -2,9 +2,11 @@ import { act, waitFor } from '@testing-library/react-native';
 
 import { settings } from '@/config/settings';
 import { startCart } from '@/features/cart/filledCart.fixture';
+import { useDeUna } from '@/features/payments/deUna/useDeUna';
 import { t } from '@/i18n';
 import { httpClient } from '@/platform/backEnd';
 import { fetchOrderHistory } from '@/services/orders/requests';
+import { fetchDunaCards } from '@/services/payments/deUna/requests';
 import { setUpPhone } from '@/services/phone.fixture';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
@@ -161,13 +163,15 @@ test('a way to pay that nobody takes money for starts nothing', async () => {
 async function comeWithCard(cardNumber: string) {
   const { press } = await comeToCheckout();
   act(() => {
-    usePaymentsStore.setState({ selectedPaymentMethodId: 2, selectedPaymentProviderId: 34 });
-    useCheckoutStore.setState({
-      cardFormValues: {
-        ...{ cardNumber, expirationDate: '08/31', expirationMonth: '08', expirationYear: '31', cvv: '123' },
-        ...{ cardType: 'visa', cardOwner: 'Ana Mora', cardDocumentType: 'CI', cardDocument: '1712345678' },
-        ...{ saveEsitefCard: false, sameInfoInCard: true },
-      },
+    const typed = {
+      ...{ cardNumber, expirationDate: '08/31', expirationMonth: '08', expirationYear: '31', cvv: '123' },
+      ...{ cardType: 'visa', cardOwner: 'Ana Mora', cardDocumentType: 'CI', cardDocument: '1712345678' },
+      ...{ saveEsitefCard: false, sameInfoInCard: true },
+    };
+    usePaymentsStore.setState({
+      selectedPaymentMethodId: 2,
+      selectedPaymentProviderId: 34,
+      selectedCard: { typed },
     });
   });
   return { press };
@@ -192,6 +196,18 @@ test('a charge of which nobody hears again is not made twice', async () => {
   press();
   expect(await findOutcome()).toBe('RESOLVED');
   expect(await readCharges()).toHaveLength(1);
+});
+
+test('whoever goes back from the code of the bank can pay with the same card all the same', async () => {
+  const { press } = await comeWithCard('4000 0000 0000 3220');
+  const { hooks: deUna } = phone.show(useDeUna, () => undefined);
+  const codeWanted = `COMPLETE-ORDER-WITH-OTP ${paymentError}`;
+  press();
+  expect(await findOutcome()).toBe(codeWanted);
+  act(() => deUna().forgetAnonymousCard());
+  press();
+  expect(await findOutcome()).toBe(codeWanted);
+  expect(await act(() => fetchDunaCards(1))).toHaveLength(1);
 });
 
 test('after a refusal, the same order is paid by trying again, but a new address makes a new order', async () => {

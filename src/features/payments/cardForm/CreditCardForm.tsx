@@ -11,7 +11,6 @@ import { useFetchMercadoPagoCoDocumentsTypes } from '@/services/payments/mercado
 import { useCustomer } from '@/services/useCustomer';
 import { type CardFormValues } from '@/stores/useCheckoutStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
-import { type PseudoCard } from '@/stores/usePaymentsStore';
 import { $space } from '@/styles/layout';
 import {
   cardExpirationFormatUtility,
@@ -24,7 +23,6 @@ import {
 } from '@/utils/documents';
 
 import { CvvBox } from './CvvBox';
-import { InfoCreditCard } from './InfoCreditCard';
 import { type CardForm } from './useCardForm';
 import { useDerivedFields, useLateDefaults } from './useDerivedFields';
 
@@ -123,23 +121,14 @@ function Fields({ form }: { form: CardForm }) {
   );
 }
 
-interface CreditCardFormProps {
-  form: CardForm;
-  /** A card that was typed before: it is shown in place of the fields. */
-  pseudoSelectedCard?: PseudoCard;
-}
-
 /** The card that pays, as the customer types it. */
-export const CreditCardForm = ({ form, pseudoSelectedCard }: CreditCardFormProps) =>
-  pseudoSelectedCard ? (
-    <InfoCreditCard card={pseudoSelectedCard} />
-  ) : (
-    <FormProvider {...form}>
-      <View style={styles.fields}>
-        <Fields form={form} />
-      </View>
-    </FormProvider>
-  );
+export const CreditCardForm = ({ form }: { form: CardForm }) => (
+  <FormProvider {...form}>
+    <View style={styles.fields}>
+      <Fields form={form} />
+    </View>
+  </FormProvider>
+);
 
 const styles = StyleSheet.create({
   fields: { gap: $space.l },

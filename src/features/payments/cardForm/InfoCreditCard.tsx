@@ -1,11 +1,10 @@
-import { type Card } from '@crunvo/records';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { Icon } from '@/components/global/Icon';
 import { Touchable } from '@/components/global/Touchable';
 import { useCustomer } from '@/services/useCustomer';
-import { type PseudoCard, usePaymentsStore } from '@/stores/usePaymentsStore';
+import { type SelectedCard, usePaymentsStore } from '@/stores/usePaymentsStore';
 import { $space, $touchSize } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
@@ -16,8 +15,10 @@ import {
 } from '@/utils/cards';
 import { toSentenceCaseUtility } from '@/utils/texts';
 
+import { describeCard } from '../chosenCard';
+
 interface InfoCreditCardProps {
-  card: Card | PseudoCard;
+  card: SelectedCard;
   /** Only says which card it is. */
   isSmall?: boolean;
 }
@@ -27,7 +28,7 @@ export function InfoCreditCard({ card, isSmall = false }: InfoCreditCardProps) {
   const navigation = useNavigation();
   const { isRegistered } = useCustomer();
   const providerId = usePaymentsStore((state) => state.selectedPaymentProviderId);
-  const { owner, number = '', type = '' } = getDataCardUtility(card, providerId);
+  const { owner, number = '', type = '' } = getDataCardUtility(describeCard(card), providerId);
   if (owner === undefined) return null;
   const canChange = isRegistered && !isSmall;
 

@@ -16,7 +16,6 @@ import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { getFailureText } from '@/utils/failures';
 
-import { takeTypedCard } from '../chosenCard';
 import { useDeUna } from '../deUna/useDeUna';
 import { forgetRememberedCard, rememberCard } from '../savedCards/rememberedCard';
 import { CreditCardForm } from './CreditCardForm';
@@ -26,16 +25,17 @@ const { DUNA_ID, DE_UNA_V2_ID, MERCADO_PAGO_CO_ID } = PaymentProviderId;
 
 /** DeUna registers a card at once. The others hear of it when it pays. */
 function useSaveCard() {
-  const providerId = usePaymentsStore((state) => state.selectedPaymentProviderId);
+  const { selectedPaymentProviderId: providerId, setSelectedCard } = usePaymentsStore();
   const { registerCard } = useDeUna();
   return async (typed: CardFormValues) => {
     if (providerId === DUNA_ID || providerId === DE_UNA_V2_ID) {
       const card = await registerCard(typed);
+      setSelectedCard({ saved: card });
       // A phone that can't remember a card can pay with it all the same.
       await rememberCard(providerId, card).catch(() => {});
       return;
     }
-    takeTypedCard(typed);
+    setSelectedCard({ typed });
     // Unless it pays, the next order begins with the first card of the list.
     if (providerId === MERCADO_PAGO_CO_ID) await forgetRememberedCard(providerId).catch(() => {});
   };

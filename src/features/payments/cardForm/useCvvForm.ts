@@ -13,7 +13,7 @@ const empty = { cardNumber: '', cvv: '' };
 export function useCvvForm(): CvvForm {
   const form = useSchemaForm<typeof empty>(cvvFormSchema, { defaultValues: empty });
   const cardNumber = usePaymentsStore(({ selectedCard, selectedPaymentProviderId: providerId }) =>
-    providerId === PaymentProviderId.MERCADO_PAGO_CO_ID ? selectedCard?.number : undefined,
+    providerId === PaymentProviderId.MERCADO_PAGO_CO_ID ? selectedCard?.saved?.number : undefined,
   );
   const { reset, setValue, trigger } = form;
   useEffect(() => {

@@ -16,6 +16,7 @@ import { $type } from '@/styles/type';
 
 import { CvvBox } from '../cardForm/CvvBox';
 import { InfoCreditCard } from '../cardForm/InfoCreditCard';
+import { describeCard } from '../chosenCard';
 
 /** Only its first digits count: they say how long the code is. */
 const amexNumber = '378282246310005';
@@ -31,7 +32,7 @@ function CvvForm({ onDismiss, cardPaymentHandler }: Omit<CvvDeUnaValidatorModalP
   const { top, bottom } = useSafeAreaInsets();
   const card = usePaymentsStore((state) => state.selectedCard);
   const form = useSchemaForm<{ cardNumber: string; cvv: string }>(DeUnaCvvFormSchema, {
-    defaultValues: { cardNumber: card?.company === 'amex' ? amexNumber : '', cvv: '' },
+    defaultValues: { cardNumber: card && describeCard(card).company === 'amex' ? amexNumber : '', cvv: '' },
   });
   const sendDeUnaCvvHandler = form.handleSubmit(({ cvv }) => cardPaymentHandler(cvv));
   return (

@@ -12,14 +12,13 @@ import {
 import { checkDUnaOrderStatus, type DunaPaymentReply, isCardKnown } from '@/services/payments/deUna/requests';
 import { useFetchUser } from '@/services/users/hooks';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
-import { type CardFormValues, useCheckoutStore } from '@/stores/useCheckoutStore';
+import { type CardFormValues } from '@/stores/useCheckoutStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { getCardDigits } from '@/utils/cards';
 import { ReadableError } from '@/utils/failures';
 import { leaveBreadcrumb, notify } from '@/utils/notify';
 
-import { takeSavedCard } from '../chosenCard';
 import { chargeOnce, type PaymentHandler, RefusedPayment, UnclearPayment } from '../paymentOutcomes';
 import { rememberCard } from '../savedCards/rememberedCard';
 import { buildDunaCardBody, getAnonymousPayer } from './cardBody';
@@ -46,31 +45,35 @@ export function useDeUna() {
   const { mutateAsync: postOrder, reset: resetOrder } = usePostDunaOrder();
   const { mutateAsync: postCode, reset: resetCode } = usePostOTPDunaOrder();
 
-  /** Has DeUna keep a card, which then pays. */
-  const registerCard = async (typed: CardFormValues | undefined): Promise<Card> => {
-    const card = await postCard(buildDunaCardBody(typed, profile)).finally(resetCard);
-    takeSavedCard(card);
-    return card;
-  };
+  /** Has DeUna keep a card, which can then pay. */
+  const registerCard = (typed: CardFormValues | undefined): Promise<Card> =>
+    postCard(buildDunaCardBody(typed, profile)).finally(resetCard);
 
   /** After a lost answer, DeUna knows a card that the app doesn't. */
-  const takeKnownCard = async ({ cardNumber = '' }: Partial<CardFormValues> = {}, failure: unknown) => {
+  const findKnownCard = async ({ cardNumber }: CardFormValues, failure: unknown): Promise<Card> => {
     const { data: cards = [] } = isCardKnown(failure) ? await fetchCards() : {};
     const digits = getCardDigits(cardNumber);
     const known = cards.find(
       ({ firstSix, lastFour }) => firstSix === digits.slice(0, 6) && lastFour === digits.slice(-4),
     );
     if (!known) throw failure;
-    takeSavedCard(known);
     return known;
   };
 
-  const registerTypedCard = async (): Promise<Card> => {
-    const { cardFormValues: typed } = useCheckoutStore.getState();
-    const card = await registerCard(typed).catch((failure) => takeKnownCard(typed, failure));
-    const { selectedPaymentProviderId: providerId = DUNA_ID } = usePaymentsStore.getState();
-    if (hasAccount(useAuthStore.getState())) await rememberCard(providerId, card);
-    return card;
+  /** The id of the card that pays. A typed one gets its own with the first payment. */
+  const getCardId = async (): Promise<number | undefined> => {
+    const { selectedCard, selectedPaymentProviderId: providerId = DUNA_ID } = usePaymentsStore.getState();
+    if (selectedCard?.saved) return selectedCard.saved.id;
+    if (!selectedCard || selectedCard.id) return selectedCard?.id;
+    const { typed } = selectedCard;
+    const card = await registerCard(typed).catch((failure) => findKnownCard(typed, failure));
+    // Whoever has gone meanwhile leaves no card behind.
+    usePaymentsStore
+      .getState()
+      .setSelectedCard((current) => (current === selectedCard ? { ...selectedCard, id: card.id } : current));
+    // A phone that can't remember a card can pay with it all the same.
+    if (hasAccount(useAuthStore.getState())) await rememberCard(providerId, card).catch(() => {});
+    return card.id;
   };
 
   const deleteAnonymousDunaCard = async (dunaCardId: string): Promise<void> => {
@@ -79,20 +82,22 @@ export function useDeUna() {
     const { uid = '' } = useAuthStore.getState();
     const anonymousUserInfo = getAnonymousPayer();
     await deleteCard({ dunaCardId, countryId, uid, anonymousUserInfo }).finally(resetDeletion);
-    usePaymentsStore.getState().setSelectedCard(undefined);
   };
 
-  /** A card that somebody without an account pays with is for one order. Nobody waits until it is gone. */
+  /**
+   * DeUna keeps no card of somebody without an account. Nobody waits until it is gone, and what was typed can be
+   * charged anew.
+   */
   const forgetAnonymousCard = (): void => {
-    const { selectedCard } = usePaymentsStore.getState();
-    if (!selectedCard || hasAccount(useAuthStore.getState())) return;
-    deleteAnonymousDunaCard(String(selectedCard.id)).catch((error) =>
-      notify(error, 'Forget card', 'useDeUna'),
-    );
+    const { selectedCard, setSelectedCard } = usePaymentsStore.getState();
+    if (!selectedCard?.typed || !selectedCard.id || hasAccount(useAuthStore.getState())) return;
+    const { id, ...card } = selectedCard;
+    setSelectedCard(card);
+    deleteAnonymousDunaCard(String(id)).catch((error) => notify(error, 'Forget card', 'useDeUna'));
   };
 
   const getPayment = async (order: Order) => {
-    const { id } = usePaymentsStore.getState().selectedCard ?? (await registerTypedCard());
+    const id = await getCardId();
     const { selectedCountryId: countryId } = useCountriesStore.getState();
     if (!id || !countryId) throw new Error('Neither a card nor a country is selected');
     return { orderId: order.id, paymentMethodId: getVersion(order), cardId: String(id), countryId };

@@ -29,13 +29,10 @@ function describeTypedCard(typed: CardFormValues): EsitefPayment['card'] {
 
 function describeCard(): EsitefPayment['card'] {
   const { selectedCard } = usePaymentsStore.getState();
-  const { cardFormValues } = useCheckoutStore.getState();
-  if (selectedCard) {
-    const { paymentToken: token, document, documentType } = selectedCard;
-    return { token, document, documentType };
-  }
-  if (!cardFormValues) throw new RefusedPayment();
-  return describeTypedCard(cardFormValues);
+  if (!selectedCard) throw new RefusedPayment();
+  if (selectedCard.typed) return describeTypedCard(selectedCard.typed);
+  const { paymentToken: token, document, documentType } = selectedCard.saved;
+  return { token, document, documentType };
 }
 
 /** Cards in Venezuela. */

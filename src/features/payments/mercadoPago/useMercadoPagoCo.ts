@@ -1,3 +1,5 @@
+import { type Card } from '@crunvo/records';
+
 import { t } from '@/i18n';
 import { getDeviceFingerprint } from '@/platform/deviceFingerprint';
 import {
@@ -8,7 +10,7 @@ import {
 } from '@/services/payments/mercadoPago/hooks';
 import { type CardToTokenize, type MercadoPagoPayment } from '@/services/payments/mercadoPago/requests';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
-import { type CardFormValues, useCheckoutStore } from '@/stores/useCheckoutStore';
+import { type CardFormValues } from '@/stores/useCheckoutStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { getCardDigits } from '@/utils/cards';
 import { ReadableError } from '@/utils/failures';
@@ -16,6 +18,7 @@ import { notify } from '@/utils/notify';
 import { toBase64 } from '@/utils/texts';
 import { withTimeLimit } from '@/utils/waiting';
 
+import { describeCard } from '../chosenCard';
 import { chargeOnce, type PaymentHandler, RefusedPayment, UnclearPayment } from '../paymentOutcomes';
 
 /** In milliseconds. What comes later charges nothing. */
@@ -34,14 +37,10 @@ const generateBodyToTokenizeCardForm = (typed: CardFormValues): CardToTokenize =
 
 function describeCardToTokenize(): CardToTokenize {
   const { selectedCard } = usePaymentsStore.getState();
-  const { cardFormValues, cvvFormValues } = useCheckoutStore.getState();
-  if (selectedCard)
-    return {
-      card_id: selectedCard.token,
-      ...(cvvFormValues?.cvv && { security_code: cvvFormValues.cvv }),
-    };
-  if (!cardFormValues) throw new ReadableError(t('errors.commonError'));
-  return generateBodyToTokenizeCardForm(cardFormValues);
+  if (!selectedCard) throw new ReadableError(t('errors.commonError'));
+  if (selectedCard.typed) return generateBodyToTokenizeCardForm(selectedCard.typed);
+  const { saved, cvv } = selectedCard;
+  return { card_id: saved.token, ...(cvv && { security_code: cvv }) };
 }
 
 /** MercadoPago wants all about the holder, or nothing. */
@@ -56,9 +55,8 @@ function describeHolder(typed: CardFormValues) {
 
 function generateBodyCardToPay(token: string): Omit<MercadoPagoPayment, 'orderId' | 'uid'> {
   const { selectedCard } = usePaymentsStore.getState();
-  const { cardFormValues: typed } = useCheckoutStore.getState();
-  const { number, type } = selectedCard ?? { number: typed?.cardNumber, type: typed?.cardType };
-  const holder = !selectedCard && typed ? describeHolder(typed) : undefined;
+  const { number, type }: Partial<Card> = selectedCard ? describeCard(selectedCard) : {};
+  const holder = selectedCard?.typed && describeHolder(selectedCard.typed);
   return {
     ...holder,
     card: {

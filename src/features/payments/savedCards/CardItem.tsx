@@ -19,7 +19,6 @@ import {
 import { getFailureText } from '@/utils/failures';
 import { toSentenceCaseUtility } from '@/utils/texts';
 
-import { takeSavedCard } from '../chosenCard';
 import { rememberCard } from './rememberedCard';
 import { isRegisteredCard } from './useChooseProvider';
 import { useDeleteSavedCard } from './useDeleteSavedCard';
@@ -32,16 +31,18 @@ interface CardItemProps {
 /** A saved card: pays when it is pressed, and can be deleted. */
 export function CardItem({ card, paymentProviderId }: CardItemProps) {
   const navigation = useNavigation();
-  const { selectedCard, setSelectedPaymentProviderId } = usePaymentsStore();
+  const selectedCard = usePaymentsStore((state) => state.selectedCard);
   const deleteSavedCard = useDeleteSavedCard(paymentProviderId);
   const { owner, number = '', type = '' } = getDataCardUtility(card, paymentProviderId);
-  const isSelected = card.id === selectedCard?.id;
+  const isSelected = card.id === selectedCard?.saved?.id;
 
   const onSelectCard = async () => {
     // A phone that can't remember a card can pay with it all the same.
     await rememberCard(paymentProviderId, card).catch(() => {});
-    takeSavedCard(card);
-    setSelectedPaymentProviderId(paymentProviderId);
+    usePaymentsStore.setState({
+      selectedCard: { saved: card },
+      selectedPaymentProviderId: paymentProviderId,
+    });
     if (navigation.isFocused()) navigation.goBack();
   };
   const onPressMenuItem = () => {

@@ -1,11 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
-import Toast from 'react-native-toast-message';
 
 import { Icon } from '@/components/global/Icon';
 import { LongButton } from '@/components/global/LongButton';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
-import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { PaymentProviderId } from '@/config/payments';
 import { t } from '@/i18n';
 import { useBackHeader } from '@/navigation/useBackHeader';
@@ -15,10 +13,9 @@ import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
-import { getFailureText } from '@/utils/failures';
 
+import { useInscription } from '../transbank/useInscription';
 import { useInscriptionPage } from '../transbank/useInscriptionPage';
-import { useTransbank } from '../transbank/useTransbank';
 import { CardItem } from './CardItem';
 import { CardItemPlaceholder } from './CardPlaceholder';
 import { useSavedCards } from './useSavedCards';
@@ -33,17 +30,10 @@ export function CardList() {
   const isTransbank = paymentProviderId === PaymentProviderId.TRANSBANK_ID;
   const list = useSavedCards()[paymentProviderId];
   const maximum = useAppParametersStore((state) => state.appParameters?.maxCreditCardAmount ?? usualMaximum);
-  const { handleTransbankRegister } = useTransbank();
-  const { running, run } = useOneAtATime<'inscription'>();
+  const { isInscribing, inscribe } = useInscription();
   useBackHeader(t('cards.title'));
   useInscriptionPage(isTransbank);
 
-  const inscribe = () =>
-    run('inscription', () =>
-      handleTransbankRegister().catch((error) =>
-        Toast.show({ type: 'error', text1: getFailureText(error, 'errors.cards.generalMessage') }),
-      ),
-    );
   const isFull = (list?.data?.length ?? 0) >= maximum;
   return (
     <View style={styles.page}>
@@ -51,9 +41,9 @@ export function CardList() {
         <LongButton
           leftText={t('cards.add')}
           rightIcon={<Icon name="plus" color={$palette.white} />}
-          disabled={!list || isFull || running !== undefined}
-          isLoading={running !== undefined}
-          onPress={() => (isTransbank ? void inscribe() : navigate('NewCard'))}
+          disabled={!list || isFull || isInscribing}
+          isLoading={isInscribing}
+          onPress={() => (isTransbank ? inscribe() : navigate('NewCard'))}
         />
         <Text style={styles.title} role="heading" {...recordable}>
           {t('profile.myCardTitle').toUpperCase()}

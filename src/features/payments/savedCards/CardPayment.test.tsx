@@ -8,13 +8,12 @@ import { t } from '@/i18n';
 import { getOpenScreens, go, openApp } from '@/navigation/app.fixture';
 import { postDunaCard } from '@/services/payments/deUna/requests';
 import { setUpPhone } from '@/services/phone.fixture';
-import { useCheckoutStore } from '@/stores/useCheckoutStore';
+import { type CardFormValues, useCheckoutStore } from '@/stores/useCheckoutStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 
 import { useCardForm } from '../cardForm/useCardForm';
 import { useCvvForm } from '../cardForm/useCvvForm';
-import { takeTypedCard } from '../chosenCard';
 import { CardListScreen } from './CardList';
 import { CardPayment } from './CardPayment';
 import { forgetRememberedCard, readRememberedCard, rememberCard } from './rememberedCard';
@@ -66,7 +65,7 @@ function show() {
 }
 const choose = (name: 'duna' | 'deUna') =>
   fireEvent.press(screen.getByRole('radio', { name: t(`checkout.providerMethods.${name}`) }));
-const getCard = () => usePaymentsStore.getState().selectedCard?.lastFour;
+const getCard = () => usePaymentsStore.getState().selectedCard?.saved?.lastFour;
 
 test('a provider comes with the card that paid last, or the first one when that is gone', async () => {
   const [, masterCard] = await open();
@@ -84,15 +83,14 @@ test('a card that was typed and one that is saved take turns', async () => {
   show();
   choose('duna');
   await screen.findByText(/Visa 4111/);
-  act(() => takeTypedCard({ cardNumber: '6011 1111 1111 1117', cardType: 'discover', cvv: '123' } as never));
-  expect(getCard()).toBeUndefined();
+  const typed = { cardNumber: '3782 8224 6310 005', cardType: 'amex', cvv: '1234' } as CardFormValues;
+  act(() => usePaymentsStore.getState().setSelectedCard({ typed }));
+  expect(screen.getByText(/Amex 3782 .* 0005/)).toBeTruthy();
 
   go('CardList', { paymentProviderId: deUna });
   fireEvent.press(await screen.findByRole('radio', { name: /5555/ }));
   await waitFor(() => expect(getOpenScreens()).toBe('TabNavigator > Checkout'));
   expect(getCard()).toBe('4444');
-  expect(usePaymentsStore.getState().pseudoSelectedCard).toBeUndefined();
-  expect(useCheckoutStore.getState().cardFormValues).toBeUndefined();
 });
 
 test('a deleted card is forgotten wherever it would pay, but not before its provider agrees', async () => {

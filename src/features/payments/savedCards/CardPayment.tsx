@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { FormProvider } from 'react-hook-form';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { Button } from '@/components/global/Button';
 import { RowRadio } from '@/components/global/RadioButton';
 import { TextLink } from '@/components/global/TextLink';
 import { Touchable } from '@/components/global/Touchable';
@@ -22,13 +23,14 @@ import { CvvBox } from '../cardForm/CvvBox';
 import { InfoCreditCard } from '../cardForm/InfoCreditCard';
 import { type CardForm } from '../cardForm/useCardForm';
 import { type CvvForm } from '../cardForm/useCvvForm';
+import { getShownCard } from '../chosenCard';
 import { isCardTyped, isCharging } from '../providers';
 import { useSingleInscription } from '../transbank/useSingleInscription';
 import { CardItemCheckoutPlaceholder } from './CardPlaceholder';
 import { useChooseProvider } from './useChooseProvider';
 import { useSavedCards } from './useSavedCards';
 
-const { MERCADO_PAGO_CO_ID, PLACE_TO_PAY_ID } = PaymentProviderId;
+const { MERCADO_PAGO_CO_ID, PLACE_TO_PAY_ID, TRANSBANK_ID } = PaymentProviderId;
 
 export interface CardForms {
   cardPaymentFormMethods: CardForm;
@@ -45,31 +47,45 @@ function ChangeLink({ providerId }: { providerId: number }) {
   );
 }
 
-/** The card that pays with the chosen provider, or the form for one. */
+interface ChosenCardProps extends CardForms {
+  providerId: number;
+  /** Has the provider inscribe a card on a page of its own. */
+  onInscribe: () => void;
+  isInscribing: boolean;
+}
+
+/** The card that pays with the chosen provider, or the way to one. */
 function ChosenCard({
   providerId,
   cardPaymentFormMethods,
   cvvFormMethods,
-}: CardForms & { providerId: number }) {
-  const { selectedCard, pseudoSelectedCard } = usePaymentsStore();
+  onInscribe,
+  isInscribing,
+}: ChosenCardProps) {
+  const card = usePaymentsStore(getShownCard);
   const cards = useSavedCards()[providerId];
   if (cards?.isLoading) return <CardItemCheckoutPlaceholder />;
-  if (selectedCard)
+  if (card)
     return (
       <>
-        <InfoCreditCard card={selectedCard} />
-        {providerId === MERCADO_PAGO_CO_ID && (
+        <InfoCreditCard card={card} />
+        {card.saved && providerId === MERCADO_PAGO_CO_ID && (
           <FormProvider {...cvvFormMethods}>
             <CvvBox returnKeyType="done" />
           </FormProvider>
         )}
       </>
     );
+  // The list may be bringing the card that was inscribed just now.
+  const isBusy = isInscribing || cards?.isFetching === true;
   return (
     <>
       {cards?.data && cards.data.length > 0 && <ChangeLink providerId={providerId} />}
-      {isCardTyped(providerId) && (
-        <CreditCardForm form={cardPaymentFormMethods} pseudoSelectedCard={pseudoSelectedCard} />
+      {isCardTyped(providerId) && <CreditCardForm form={cardPaymentFormMethods} />}
+      {providerId === TRANSBANK_ID && (
+        <Button onPress={onInscribe} disabled={isBusy} isLoading={isBusy} loaderColor={$palette.white}>
+          {t('cards.add')}
+        </Button>
       )}
     </>
   );
@@ -84,7 +100,7 @@ interface CardPaymentProps extends CardForms {
 export function CardPayment({ paymentProviders, ...forms }: CardPaymentProps) {
   const { code } = useCountriesStore(orDefaultCountry);
   const chosenId = usePaymentsStore((state) => state.selectedPaymentProviderId);
-  const changeHandler = useChooseProvider();
+  const { changeHandler, isInscribing } = useChooseProvider();
   useSingleInscription();
   return (
     <View role="radiogroup" aria-label={t('checkout.paymentMethods.creditCard')}>
@@ -110,7 +126,12 @@ export function CardPayment({ paymentProviders, ...forms }: CardPaymentProps) {
             </Touchable>
             {id === chosenId && id !== PLACE_TO_PAY_ID && (
               <View style={styles.chosen}>
-                <ChosenCard providerId={id} {...forms} />
+                <ChosenCard
+                  providerId={id}
+                  onInscribe={() => changeHandler(id)}
+                  isInscribing={isInscribing}
+                  {...forms}
+                />
               </View>
             )}
           </View>

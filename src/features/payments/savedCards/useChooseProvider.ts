@@ -4,16 +4,15 @@ import { useNavigation } from '@react-navigation/native';
 import { CONSTANTS } from '@/config/constants';
 import { PaymentProviderId } from '@/config/payments';
 import { writeText } from '@/platform/storage';
-import { useDeleteTransbankCard } from '@/services/payments/transbank/hooks';
 import { useCustomer } from '@/services/useCustomer';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { notify } from '@/utils/notify';
 
-import { takeSavedCard } from '../chosenCard';
+import { getShownCard } from '../chosenCard';
 import { isCharging, isKnownById } from '../providers';
-import { useTransbank } from '../transbank/useTransbank';
+import { useInscription } from '../transbank/useInscription';
 import { readRememberedCard } from './rememberedCard';
 import { useReadCards } from './useSavedCards';
 
@@ -39,15 +38,16 @@ async function rememberProvider(providerId: number): Promise<void> {
   await writeText(CONSTANTS.STORAGE.paymentProvider(countryId, catalogueId), String(providerId));
 }
 
-const select = (providerId: number) => {
-  takeSavedCard(undefined);
-  usePaymentsStore.getState().setSelectedPaymentProviderId(providerId);
-};
+const select = (providerId: number, card?: Card) =>
+  usePaymentsStore.setState({
+    selectedPaymentProviderId: providerId,
+    selectedCard: card && { saved: card },
+  });
 
-/** Whether the customer has decided about a card since its provider was chosen. */
+/** Whether the customer has still to decide about a card of this provider. */
 function isStillOpen(providerId: number): boolean {
-  const { selectedPaymentProviderId, selectedCard, pseudoSelectedCard } = usePaymentsStore.getState();
-  return selectedPaymentProviderId === providerId && !selectedCard && !pseudoSelectedCard;
+  const payments = usePaymentsStore.getState();
+  return payments.selectedPaymentProviderId === providerId && !getShownCard(payments);
 }
 
 /** Takes a provider of cards, with the card that the customer usually pays with there. */
@@ -55,25 +55,16 @@ export function useChooseProvider() {
   const { navigate } = useNavigation();
   const { isRegistered } = useCustomer();
   const readCards = useReadCards();
-  const { handleTransbankRegister } = useTransbank();
-  const { mutateAsync: deleteInscription } = useDeleteTransbankCard();
-
-  /** Without an account, a card is inscribed for one order. */
-  const inscribeAnew = async () => {
-    const cards = (await readCards(TRANSBANK_ID)) ?? [];
-    await Promise.allSettled(cards.map(({ id }) => deleteInscription(String(id))));
-    await handleTransbankRegister();
-  };
+  const { isInscribing, inscribe } = useInscription();
 
   const chooseTransbank = async () => {
     if (!isRegistered) {
       select(TRANSBANK_ID);
-      return inscribeAnew();
+      return inscribe();
     }
     const card = await findUsualCard(TRANSBANK_ID, await readCards(TRANSBANK_ID));
     if (!card) return navigate('CardList', { paymentProviderId: TRANSBANK_ID });
-    select(TRANSBANK_ID);
-    takeSavedCard(card);
+    select(TRANSBANK_ID, card);
   };
 
   const choose = async (providerId: number) => {
@@ -83,13 +74,14 @@ export function useChooseProvider() {
     // A phone that can't remember asks again next time.
     rememberProvider(providerId).catch(() => {});
     const card = await findUsualCard(providerId, await readCards(providerId));
-    if (card && isStillOpen(providerId)) takeSavedCard(card);
+    if (card && isStillOpen(providerId)) select(providerId, card);
   };
 
-  return (providerId: number): void => {
+  const changeHandler = (providerId: number): void => {
     const isChosen = usePaymentsStore.getState().selectedPaymentProviderId === providerId;
     // A second tap on the same provider takes no card away.
     if (isCharging(providerId) && (!isChosen || isStillOpen(providerId)))
       choose(providerId).catch((error) => notify(error, 'Choose provider', 'CardPayment'));
   };
+  return { changeHandler, isInscribing };
 }

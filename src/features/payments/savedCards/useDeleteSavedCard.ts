@@ -10,7 +10,6 @@ import { useCountriesStore } from '@/stores/useCountriesStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { ReadableError } from '@/utils/failures';
 
-import { takeSavedCard } from '../chosenCard';
 import { forgetRememberedCard, readRememberedCard } from './rememberedCard';
 
 const { DUNA_ID, DE_UNA_V2_ID, ESITEF_ID, MERCADO_PAGO_CO_ID, TRANSBANK_ID } = PaymentProviderId;
@@ -43,9 +42,9 @@ export function useDeleteSavedCard(providerId: number): (card: Card) => Promise<
     await deletions[providerId]?.(String(id));
     for (const sharer of getSharers(providerId))
       if ((await readRememberedCard(sharer))?.id === id) await forgetRememberedCard(sharer);
-    const { selectedCard, setSelectedPaymentProviderId } = usePaymentsStore.getState();
-    if (selectedCard?.id !== id) return;
-    takeSavedCard(undefined);
+    const { selectedCard, setSelectedCard, setSelectedPaymentProviderId } = usePaymentsStore.getState();
+    if (selectedCard?.saved?.id !== id) return;
+    setSelectedCard(undefined);
     // Its cards are never typed, so without one there is nothing to pay with.
     if (providerId === TRANSBANK_ID) setSelectedPaymentProviderId(undefined);
   };

@@ -29,12 +29,14 @@ export function TransbankScreen() {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  // The same page doesn't open again.
-  useWhenGone(() => setTranskbankInscriptionRedirection(false));
+  useWhenGone(() => {
+    // The same page doesn't open again.
+    setTranskbankInscriptionRedirection(false);
+    void cache.invalidateQueries({ queryKey: transbankCardsKey(uid) });
+  });
 
   const follow: WebPageProps['onNavigate'] = ({ url }) => {
     if (!url.includes(`${settings.API_URL}/api/payment-inscriptions/confirmation`)) return;
-    void cache.invalidateQueries({ queryKey: transbankCardsKey(uid) });
     clearTimeout(timer.current);
     timer.current = setTimeout(() => navigation.isFocused() && navigation.goBack(), readingTime);
   };

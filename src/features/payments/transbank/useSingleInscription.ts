@@ -5,17 +5,16 @@ import { useFetchTransbankCards } from '@/services/payments/transbank/hooks';
 import { useCustomer } from '@/services/useCustomer';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 
-import { takeSavedCard } from '../chosenCard';
 import { useInscriptionPage } from './useInscriptionPage';
 
 /** Without an account, a card is inscribed for one order. It pays as soon as it is there. */
 export function useSingleInscription(): void {
   const { isRegistered } = useCustomer();
-  const providerId = usePaymentsStore((state) => state.selectedPaymentProviderId);
+  const { selectedPaymentProviderId: providerId, setSelectedCard } = usePaymentsStore();
   const isWanted = !isRegistered && providerId === PaymentProviderId.TRANSBANK_ID;
   const { data: cards } = useFetchTransbankCards();
   useInscriptionPage(isWanted);
   useEffect(() => {
-    if (isWanted && cards) takeSavedCard(cards[0]);
-  }, [isWanted, cards]);
+    if (isWanted && cards) setSelectedCard(cards[0] && { saved: cards[0] });
+  }, [isWanted, cards, setSelectedCard]);
 }

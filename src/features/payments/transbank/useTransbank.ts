@@ -44,9 +44,9 @@ export function useTransbank() {
   };
 
   const handleTransbankPayment: PaymentHandler = async ({ id: orderId }) => {
-    const { selectedCard: card } = usePaymentsStore.getState();
-    if (!card) throw new RefusedPayment();
-    const { number, type, id: inscriptionId } = card;
+    const { selectedCard } = usePaymentsStore.getState();
+    if (!selectedCard?.saved) throw new RefusedPayment();
+    const { number, type, id: inscriptionId } = selectedCard.saved;
     const { message } = await chargeOnce(postOrder({ orderId, number, type, inscriptionId })).finally(
       resetOrder,
     );
