@@ -1,62 +1,32 @@
-import { type Cart, type NumericText, type ShippingCost, type Store } from '@crunvo/records';
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
-import { getShoppingCartProducts, updateShoppingCart } from '@/platform/cartEngine';
-import { useShippingCost } from '@/services/shippingCost/hooks';
+import { DELIVERY } from '@/config/services';
+import { bringCartToStore } from '@/services/cart/bringCartToStore';
+import { readShippingCost, useShippingCost } from '@/services/shippingCost/hooks';
 import { useCustomer } from '@/services/useCustomer';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
-import { getBenefitOfShoppingCartUtility, locateCart } from '@/utils/cart';
-
-interface Selection {
-  store: Store;
-  catalogueId: NumericText;
-  /** Null for whoever picks up, and while it isn't known. */
-  shippingCost: ShippingCost | null;
-}
-
-/** The cart as the selected restaurant prepares it. A benefit that pays for the delivery goes on doing so. */
-function moveCart(
-  { pickUpTime: _chosenBefore, ...cart }: Cart,
-  { store, catalogueId, shippingCost }: Selection,
-): Cart {
-  const isDeliveryPaid = getBenefitOfShoppingCartUtility(cart)?.type === 'ALTER_DELIVERY';
-  const lines = getShoppingCartProducts(cart);
-  const products = Object.fromEntries(lines.map((line) => [line.hash, line]));
-  return {
-    ...cart,
-    channelId: Number(catalogueId),
-    shippingCost: isDeliveryPaid ? cart.shippingCost : shippingCost,
-    stores: lines.length ? { [store.storeId]: { ...store, products, alerts: [] } } : cart.stores,
-  };
-}
 
 /**
- * Keeps the cart with the selected service, restaurant and delivery cost. Each of them starts a new run, but
- * never the cart: it changes with every run.
+ * Keeps the cart with the selected service, restaurant and delivery cost. Each of them starts a new run, and so does a
+ * cart that appears, but none of its later changes: two phones would pull it to and fro.
  */
 export function useListenCatalogue(): void {
+  const cache = useQueryClient();
   const { uid, isRegistered } = useCustomer();
   const catalogueId = useCataloguesStore((state) => state.selectedCatalogueId);
   const country = useCountriesStore((state) => state.selectedCountry);
   const store = useStoresStore((state) => state.selectedStore);
+  const cartId = useShoppingCartStore((state) => state.shoppingCart?.id);
   const shippingCost = useShippingCost();
+  const isCostKnown = catalogueId !== DELIVERY.catalogueId || shippingCost !== null;
 
   useEffect(() => {
-    const { shoppingCart } = useShoppingCartStore.getState();
-    if (!store || !shoppingCart || !country || !uid) return;
-
-    let isOvertaken = false;
-    const move = (cart: Cart) => {
-      if (isOvertaken) throw new Error('A newer selection is being written');
-      return moveCart(cart, { store, catalogueId, shippingCost });
-    };
-    // A cart that couldn't be moved is moved with the next change.
-    updateShoppingCart(move, locateCart(!isRegistered, uid)).catch(() => {});
-    return () => {
-      isOvertaken = true;
-    };
-  }, [uid, isRegistered, catalogueId, country, store, shippingCost]);
+    if (!uid || !country || !store || !cartId || !isCostKnown) return;
+    // Whoever pays does it again, and hears of a failure.
+    bringCartToStore((delivery) => readShippingCost(cache, delivery)).catch(() => {});
+  }, [cache, uid, isRegistered, catalogueId, country, store, cartId, shippingCost, isCostKnown]);
 }

@@ -10,6 +10,7 @@ import { type MoveShoppingCartModalProps } from '@/navigation/routes';
 import { buildTessalHeaders } from '@/platform/backEnd';
 import { deleteShoppingCart, validateShoppingCart } from '@/platform/cartEngine';
 import { recordable } from '@/platform/usageMarks';
+import { locateOwnCart } from '@/services/cart/ownCart';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { showError, useGlobalStore } from '@/stores/useGlobalStore';
 import { $radius, $space } from '@/styles/layout';
@@ -17,8 +18,6 @@ import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 import { checkCartBenefitsAlerts } from '@/utils/cart';
 import { getFailureText, ReadableError } from '@/utils/failures';
-
-import { locateOwnCart } from './ownCart';
 
 /** A cart that is fine at the selected place moves there. */
 async function keepCart(): Promise<void> {

@@ -11,6 +11,7 @@ import { t } from '@/i18n';
 import { getOpenScreens, go, openApp } from '@/navigation/app.fixture';
 import { getShoppingCartProducts } from '@/platform/cartEngine';
 import { setUpPhone } from '@/services/phone.fixture';
+import { fetchNearbyStores } from '@/services/stores/requests';
 import { postUser } from '@/services/users/requests';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
@@ -60,6 +61,8 @@ test.each([
   ['the unpaid order is given up', { path: '/v2/order/*/cancel' }],
   ['its cart comes back', { path: '/api/order/rebuild-cart/*' }],
   ['the cart is read', { path: '/documents/*', method: 'GET' }],
+  ['the delivery cost is read', { path: '/api/shippingCost' }],
+  ['the cart goes to the restaurant', { path: '/documents/*', method: 'PUT' }],
   ['the cart is checked', { path: '/api/carts/validate' }],
 ])('a customer whose way to pay breaks off as %s can go it again', async (_name, fault) => {
   await phone.enterAnonymously();
@@ -73,6 +76,20 @@ test.each([
   pay();
   await waitForScreen('AdditionalUserInfo');
   expect(getShoppingCartProducts(await act(cart.read))).toHaveLength(1);
+});
+
+test('dinner is cooked by the restaurant on the screen, wherever the cart was filled', async () => {
+  await phone.enterAnonymously();
+  const cart = await openCart([[burger, 1]]);
+  const inTheNorth = { lat: -0.1034, lng: -78.4906 };
+  const [north] = await act(() => fetchNearbyStores('1', inTheNorth.lat, inTheNorth.lng, '1'));
+  act(() => {
+    useGeoStore.setState({ selectedLocation: inTheNorth as never });
+    useStoresStore.setState({ selectedStore: north });
+  });
+  pay();
+  await waitForScreen('AdditionalUserInfo');
+  expect(Object.keys((await act(cart.read)).stores)).toEqual([String(north?.storeId)]);
 });
 
 test('a dinner chosen after a payment was given up is the one that is paid', async () => {

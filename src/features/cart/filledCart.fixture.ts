@@ -20,6 +20,7 @@ import {
   redeemCoupon,
 } from '@/platform/cartEngine';
 import { readDocument } from '@/platform/documents';
+import { locateOwnCart } from '@/services/cart/ownCart';
 import { postOrder } from '@/services/orders/requests';
 import { fetchProductDetails } from '@/services/products/requests';
 import { fetchShippingCost } from '@/services/shippingCost/requests';
@@ -31,8 +32,6 @@ import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 import { setCurrencyCountryUtility } from '@/utils/money';
-
-import { locateOwnCart } from './ownCart';
 
 /** One unit of a product with the first answers that it asks for, and perhaps the first extra that costs something. */
 function configure(details: ProductDetails, withExtra: boolean): ConfiguredProduct {

@@ -3,9 +3,8 @@ import { type Benefit, type Cart } from '@crunvo/records';
 import { logBrazeRemoveBenefitUtility, logRemoveBenefitUtility } from '@/analytics';
 import { settings } from '@/config/settings';
 import * as engine from '@/platform/cartEngine';
+import { locateOwnCart } from '@/services/cart/ownCart';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
-
-import { locateOwnCart } from './ownCart';
 
 /** Notes that a benefit has left the cart, however that came about. */
 export function noteBenefitRemoval(benefit: Benefit): void {

@@ -8,6 +8,8 @@ import { DELIVERY } from '@/config/services';
 import { forgetCards } from '@/features/payments/chosenCard';
 import { t } from '@/i18n';
 import { getShoppingCart, getShoppingCartProducts } from '@/platform/cartEngine';
+import { bringCartToStore } from '@/services/cart/bringCartToStore';
+import { locateOwnCart } from '@/services/cart/ownCart';
 import { useCancelOrder } from '@/services/orders/useCancelOrder';
 import { useReadUser } from '@/services/users/hooks';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
@@ -29,8 +31,6 @@ import { getFailureText, ReadableError } from '@/utils/failures';
 import { notify } from '@/utils/notify';
 import { isValidPickupTime } from '@/utils/storeHours';
 
-import { locateOwnCart } from './ownCart';
-
 /** What is for dinner. */
 const describeLines = (cart: Cart | undefined): string =>
   getShoppingCartProducts(cart)
@@ -44,12 +44,16 @@ async function requireSameCart(seen: Cart): Promise<void> {
   if (describeLines(cart) !== describeLines(seen)) throw new ReadableError(t('shoppingCart.hasChanged'));
 }
 
-/** Gives up what was never paid, and has the back end look at the cart where the customer wants to have it. */
+/**
+ * Gives up what was never paid, and has the back end look at the cart where the customer wants to have it, from the
+ * restaurant that they see.
+ */
 async function prepareOrder(cart: Cart, cancelOrder: () => Promise<void>): Promise<void> {
   const { lat, lng } = useGeoStore.getState().selectedLocation ?? {};
   if (!lat || !lng) throw new ReadableError(t('errors.selectALocation'));
   await cancelOrder();
   await requireSameCart(cart);
+  await bringCartToStore();
   const { anonymous, customerId } = locateOwnCart();
   await validateShoppingCartUtility(lat, lng, anonymous, customerId);
 }

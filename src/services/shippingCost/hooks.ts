@@ -1,5 +1,5 @@
 import { type ShippingCost } from '@crunvo/records';
-import { skipToken, useQuery } from '@tanstack/react-query';
+import { type QueryClient, skipToken, useQuery } from '@tanstack/react-query';
 
 import { DELIVERY } from '@/config/services';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
@@ -10,12 +10,15 @@ import { isComplete } from '@/utils/records';
 
 import { type Delivery, fetchShippingCost } from './requests';
 
+const shippingCostKey = ({ catalogueId, storeId, lat, lng }: Partial<Delivery>) =>
+  ['shippingCost', catalogueId, storeId, lat, lng] as const;
+
 /** Nobody is asked for a cost that no cart would carry. */
 export function useFetchShippingCost({ catalogueId, storeId, lat, lng }: Partial<Delivery>) {
   const hasCart = useShoppingCartStore((state) => !!state.shoppingCart);
   const delivery = { catalogueId, storeId, lat, lng };
   return useQuery({
-    queryKey: ['shippingCost', catalogueId, storeId, lat, lng],
+    queryKey: shippingCostKey(delivery),
     queryFn:
       hasCart && catalogueId === DELIVERY.catalogueId && isComplete(delivery)
         ? () => fetchShippingCost(delivery)
@@ -31,3 +34,10 @@ export function useShippingCost(): ShippingCost | null {
   const { lat, lng } = useGeoStore((state) => state.selectedLocation) ?? {};
   return useFetchShippingCost({ catalogueId, storeId, lat, lng }).data ?? null;
 }
+
+/** What is known of it, or else what the back end says now. */
+export const readShippingCost = async (
+  cache: QueryClient,
+  delivery: Delivery,
+): Promise<ShippingCost | null> =>
+  cache.getQueryData<ShippingCost | null>(shippingCostKey(delivery)) ?? fetchShippingCost(delivery);

@@ -10,6 +10,7 @@ import { ProductThumbnail } from '@/features/catalogue/productCard/ProductThumbn
 import { t } from '@/i18n';
 import { addProduct, subtractProduct } from '@/platform/cartEngine';
 import { recordable } from '@/platform/usageMarks';
+import { locateOwnCart } from '@/services/cart/ownCart';
 import { useProductsStore } from '@/stores/useProductsStore';
 import { showModifiers, useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
@@ -20,7 +21,6 @@ import { getMainImage } from '@/utils/images';
 import { currencyFormatUtility } from '@/utils/money';
 import { toSentenceCaseUtility } from '@/utils/texts';
 
-import { locateOwnCart } from '../ownCart';
 import { canGrow } from './canGrow';
 
 function LinePrices({ line }: { line: CartProduct }) {

@@ -3,12 +3,12 @@ import { type Cart, type CartProduct, type Store } from '@crunvo/records';
 
 import { logBrazeRemoveFromCartUtility, logRemoveProductFromCartUtility } from '@/analytics';
 import { deleteShoppingCart, getShoppingCartProducts, removeProduct } from '@/platform/cartEngine';
+import { locateOwnCart } from '@/services/cart/ownCart';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useOrdersStore } from '@/stores/useOrdersStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { getBenefitOfShoppingCartUtility, validateBenefitRules } from '@/utils/cart';
 
-import { locateOwnCart } from '../ownCart';
 import { noteBenefitRemoval, removeBenefit } from '../removeBenefit';
 
 /** Takes a line out of the cart, and the benefit that had its reason in it. The last line takes the cart along. */

@@ -4,13 +4,13 @@ import Toast from 'react-native-toast-message';
 import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { t } from '@/i18n';
 import { deleteShoppingCart } from '@/platform/cartEngine';
+import { locateOwnCart } from '@/services/cart/ownCart';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { getFailureText } from '@/utils/failures';
 import { notify } from '@/utils/notify';
 
-import { locateOwnCart } from '../ownCart';
 import { deleteLine } from './deleteLine';
 
 /** Takes lines out of the cart, or all of it. Deletions take turns: the last line is deleted in another way. */

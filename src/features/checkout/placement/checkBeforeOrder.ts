@@ -5,10 +5,12 @@ import { settings } from '@/config/settings';
 import { t, type TextKey } from '@/i18n';
 import { buildTessalHeaders } from '@/platform/backEnd';
 import { getShoppingCart, validateShoppingCart } from '@/platform/cartEngine';
+import { bringCartToStore } from '@/services/cart/bringCartToStore';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
+import { useGeoStore } from '@/stores/useGeoStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import {
   calculatePaymentTaxesHelper,
@@ -40,19 +42,22 @@ function requireAgreedTotal(total: number): void {
   throw new PlacementError(t('purchaseState.errors.totalHasChanged', { total: shown }));
 }
 
-/** The cart as the back end has it now, with the taxes of its payment. Fails with whatever stands in the way of the order. */
+/**
+ * The cart as the restaurant on the screen prepares it, with the taxes of its payment. Fails with whatever stands in the
+ * way of the order.
+ */
 export async function checkBeforeOrder(
-  seen: Cart,
   readPaymentMethods: () => Promise<PaymentMethod[]>,
 ): Promise<{ cart: Cart; taxes: PaymentTaxes | undefined }> {
-  if (!hasCartOnlyOneStoreUtility(seen)) throw new Error(t('shoppingCart.onlyOneStore'));
-
+  // The address may have changed since the cart was last looked at, and the restaurant with it.
+  await bringCartToStore();
   const identity = useAuthStore.getState();
   const { uid = '' } = identity;
   const anonymous = !hasAccount(identity);
   const locator = locateCart(anonymous, uid);
+  const { lat: latitude, lng: longitude } = useGeoStore.getState().selectedLocation ?? {};
   const alerts = await validateShoppingCart(
-    { apiURL: settings.API_URL, ...locator },
+    { apiURL: settings.API_URL, latitude, longitude, ...locator },
     await buildTessalHeaders(),
   );
   const [storeAlert] = alerts?.stores ?? [];
@@ -63,6 +68,7 @@ export async function checkBeforeOrder(
 
   const [cart, paymentMethods] = await Promise.all([getShoppingCart(locator), readPaymentMethods()]);
   if (!cart) throw new Error(t('shoppingCart.emptyCart'));
+  if (!hasCartOnlyOneStoreUtility(cart)) throw new Error(t('shoppingCart.onlyOneStore'));
   const { selectedPaymentMethodId: methodId } = usePaymentsStore.getState();
   const { code } = orDefaultCountry(useCountriesStore.getState());
   const isDeliveryTaxed = useAppParametersStore.getState().appParameters?.featureFlags?.withOldIGTF;

@@ -50,7 +50,7 @@ export function useGetOrder() {
     const unclear = await take(attempt, 'VALIDATE_CART', 'Find order', () => findUnclearOrder(seen));
     if (unclear) return unclear;
     const { cart, taxes } = await take(attempt, 'VALIDATE_CART', 'Validate cart', () =>
-      checkBeforeOrder(seen, readPaymentMethods),
+      checkBeforeOrder(readPaymentMethods),
     );
     const { code } = orDefaultCountry(useCountriesStore.getState());
     const build = () =>

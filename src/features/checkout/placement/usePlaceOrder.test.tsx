@@ -8,10 +8,13 @@ import { httpClient } from '@/platform/backEnd';
 import { fetchOrderHistory } from '@/services/orders/requests';
 import { fetchDunaCards } from '@/services/payments/deUna/requests';
 import { setUpPhone } from '@/services/phone.fixture';
+import { fetchNearbyStores } from '@/services/stores/requests';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
+import { useGeoStore } from '@/stores/useGeoStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+import { useStoresStore } from '@/stores/useStoresStore';
 import { getShoppingCartTotals } from '@/utils/cart';
 
 import { usePlaceOrder } from './usePlaceOrder';
@@ -227,4 +230,25 @@ test('after a refusal, the same order is paid by trying again, but a new address
   press();
   expect(await findOutcome()).toBe(`rejected ${paymentError}`);
   expect(useCheckoutStore.getState().currentOrderId).not.toBe(first);
+});
+
+test.each([
+  ['the same restaurant', 0.01],
+  ['the restaurant that serves it', 0.07],
+])('whoever changes the address at checkout is served there by %s', async (_name, north) => {
+  const { press } = await comeToCheckout();
+  const { lat = 0, lng = 0 } = useGeoStore.getState().selectedLocation ?? {};
+  const address = { mainStreet: 'Av. Shyris 7', lat: lat + north, lng };
+  const [store] = await act(() => fetchNearbyStores('1', address.lat, lng, '1'));
+  act(() => {
+    useShippingAddressStore.setState({ selectedShippingAddress: address as never });
+    useGeoStore.setState({ selectedLocation: address as never });
+    useStoresStore.setState({ selectedStore: store });
+  });
+  press();
+  expect(await findOutcome()).toContain(useCheckoutStore.getState().agreedTotal?.toFixed(2));
+  press();
+  expect(await findOutcome()).toBe('RESOLVED');
+  const [order] = await act(() => fetchOrderHistory({}));
+  expect(order?.shoppingCart.stores[0]?.storeId).toBe(store?.storeId);
 });
