@@ -6,7 +6,7 @@ import { getUserIdentifyUtility, logSelectShippingAddressUtility } from '@/analy
 import { DELIVERY } from '@/config/services';
 import { t } from '@/i18n';
 import { onConnected } from '@/platform/documents';
-import { useFetchShippingAddress } from '@/services/addresses/hooks';
+import { useFetchShippingAddress, useIsListPreliminary } from '@/services/addresses/hooks';
 import { outlast } from '@/services/outages';
 import { useCustomer } from '@/services/useCustomer';
 import { useFetchUser } from '@/services/users/hooks';
@@ -104,8 +104,13 @@ export function useListenAddresses(): void {
   const addresses = isDelivery ? data : undefined;
   const canAddressesCome = isRegistered ? !isFetched && !isPaused : !isIdentityKnown;
   const isAwaitingAddresses = isDelivery && !data && canAddressesCome;
+  const servedId = useGeoStore((state) => state.selectedLocation?.shippingId);
+  const isServedMissing = servedId !== undefined && addresses?.every(({ id }) => id !== servedId);
+  // Which address is the default after a removal, or whether it is refused, is for the back end to say.
+  const isAwaitingDefault = useIsListPreliminary() && isServedMissing === true;
 
   useEffect(() => {
+    if (isAwaitingDefault) return;
     const { selectedShippingAddress, setSelectedShippingAddress, setIsLoadingAddress } =
       useShippingAddressStore.getState();
     // Nobody needs an address to open the menu of a restaurant where they pick up.
@@ -125,7 +130,16 @@ export function useListenAddresses(): void {
     setSelectedShippingAddress(address);
     useGeoStore.getState().setSelectedLocation(getLocationOfAddress(address));
     setIsLoadingAddress(false);
-  }, [addresses, uid, countryId, isAwaitingAddresses, isDelivery, isRegistered, permissionsGranted]);
+  }, [
+    addresses,
+    uid,
+    countryId,
+    isAwaitingAddresses,
+    isAwaitingDefault,
+    isDelivery,
+    isRegistered,
+    permissionsGranted,
+  ]);
 
   const { id, mainStreet } = useShippingAddressStore((state) => state.selectedShippingAddress) ?? {};
   const { data: user } = useFetchUser();

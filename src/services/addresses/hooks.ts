@@ -1,5 +1,5 @@
 import { type Address } from '@crunvo/records';
-import { useQuery } from '@tanstack/react-query';
+import { useIsMutating, useQuery } from '@tanstack/react-query';
 
 import { CONSTANTS } from '@/config/constants';
 import { removeText } from '@/platform/storage';
@@ -26,6 +26,13 @@ export function useFetchShippingAddress() {
     staleTime: 30 * 60 * 1000,
     meta: { failure: ['Fetch shipping address', 'Shipping address service hooks'] },
   });
+}
+
+/** Whether the back end has still to tell what a change has made of the customer's addresses. */
+export function useIsListPreliminary(): boolean {
+  const { uid } = useCustomer();
+  const { isStale } = useFetchShippingAddress();
+  return useIsMutating({ mutationKey: addressesKey(uid) }) > 0 || isStale;
 }
 
 const select = (address: Address) => useShippingAddressStore.getState().setSelectedShippingAddress(address);
