@@ -3,6 +3,7 @@ import {
   type BaseProduct,
   type BillingData,
   type Category,
+  type CategoryWithProducts,
   type Coupon,
   type Phone,
   type SelectedLocation,
@@ -47,7 +48,7 @@ export interface OrderInfoRow {
   isError?: boolean;
 }
 
-type ProductsHomeParams = { category?: Category; index?: number } | undefined;
+type ProductsHomeParams = { category?: CategoryWithProducts; index?: number } | undefined;
 type CouponDetailsParams = { couponId?: number; source?: string; category?: string } | undefined;
 type CouponListParams = {
   title?: string;

@@ -55,14 +55,12 @@ test.each([
   expect(getDeepLinkSelectedCatalogueIdHelper(service, ECUADOR)).toBe(channel);
 });
 
-test('a category is found by its code, with its place among all pages', () => {
-  const page = (...codes: number[]) => ({
-    data: codes.map((externalId) => ({ additionalInfo: { externalId } })),
-  });
-  const pages = [page(1, 2, 3), page(4, 77)] as never;
-  expect(findCategoryAndPageHelper(pages, '77')).toEqual({
-    category: { additionalInfo: { externalId: 77 } },
-    index: 4,
-  });
+test.each([
+  ['in its place among all pages', '77', 3],
+  ['without a place when the menu hides it', '2', undefined],
+])('a category is found by its code, %s', (_name, code, index) => {
+  const build = (externalId: number) => ({ additionalInfo: { externalId }, displayInMenu: externalId !== 2 });
+  const pages = [{ data: [1, 2, 3].map(build) }, { data: [4, 77].map(build) }] as never;
+  expect(findCategoryAndPageHelper(pages, code)).toEqual({ category: build(Number(code)), index });
   expect(findCategoryAndPageHelper(pages, '7')).toEqual({});
 });

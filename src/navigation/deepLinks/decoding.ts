@@ -1,7 +1,9 @@
-import { type CategoryWithProducts, type Country, type PageReply } from '@crunvo/records';
+import { type CategoryWithProducts, type Country } from '@crunvo/records';
 
 import { CONSTANTS } from '@/config/constants';
 import { appParametersIdsByCountry } from '@/config/countries';
+import { getMenuCategories } from '@/services/products/menu';
+import { type MenuPage } from '@/services/products/requests';
 import { type DeepLinkParams } from '@/stores/useDeepLinksStore';
 
 export interface DecodedDeepLink {
@@ -67,14 +69,15 @@ export function getDeepLinkSelectedCatalogueIdHelper(
   return CONSTANTS.TESSAL.DEFAULT_CATALOGUE.catalogueId;
 }
 
-/** Finds a category by its point-of-sale code, and its place in the whole menu. */
+/** Finds a category by its point-of-sale code, and its place in the menu: a hidden one has none. */
 export function findCategoryAndPageHelper(
-  pages: PageReply<CategoryWithProducts>[],
+  pages: MenuPage[],
   externalId: string,
 ): { category?: CategoryWithProducts; index?: number } {
-  const categories = pages.flatMap(({ data }) => data);
-  const index = categories.findIndex(
-    ({ additionalInfo }) => String(additionalInfo?.externalId ?? '') === externalId,
-  );
-  return index < 0 ? {} : { category: categories[index], index };
+  const category = pages
+    .flatMap(({ data }) => data)
+    .find(({ additionalInfo }) => String(additionalInfo?.externalId ?? '') === externalId);
+  if (!category) return {};
+  const index = getMenuCategories(pages).indexOf(category);
+  return index < 0 ? { category } : { category, index };
 }

@@ -1,4 +1,4 @@
-import { type Category } from '@crunvo/records';
+import { type CategoryWithProducts } from '@crunvo/records';
 
 export interface Lookup<Found> {
   found?: Found;
@@ -11,7 +11,7 @@ export interface Lookup<Found> {
 export interface LinkLookups {
   /** The id of the product with the link's point-of-sale code. */
   product: Lookup<string>;
-  category: Lookup<{ category: Category; index: number }>;
+  category: Lookup<{ category: CategoryWithProducts; index: number | undefined }>;
   coupon: Lookup<unknown>;
   isSearchingStores: boolean;
 }

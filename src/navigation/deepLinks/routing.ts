@@ -1,4 +1,4 @@
-import { type Category } from '@crunvo/records';
+import { type CategoryWithProducts } from '@crunvo/records';
 import { type NavigationContainerRef } from '@react-navigation/native';
 
 import { CONSTANTS } from '@/config/constants';
@@ -20,7 +20,7 @@ export interface PendingLink {
   navigation: Navigation;
   selectedCatalogueId: string | undefined;
   externalProductId: string | undefined;
-  category: Category | undefined;
+  category: CategoryWithProducts | undefined;
   index: number | undefined;
   isAnonymous: boolean | undefined;
 }
@@ -51,7 +51,8 @@ async function openCategory(navigation: Navigation, link: PendingLink): Promise<
   if (!category) return;
   const hasCategoriesLayout = await readHasCategoriesLayout();
   if (!isStillPending(link)) return;
-  if (hasCategoriesLayout) navigation.navigate('CategoriesHome', { index });
+  // What is hidden has no section there.
+  if (hasCategoriesLayout && index !== undefined) navigation.navigate('CategoriesHome', { index });
   else {
     const params = { category, index };
     navigation.navigate('HomeNavigator', { screen: 'ProductsHome', params, initial: false });

@@ -36,7 +36,7 @@ const nothingYet: LinkLookups = {
   isSearchingStores: false,
 };
 const inVain = { isRunning: false, isInVain: true };
-const postres = { categoryId: 111, name: 'Postres', displayInMenu: true, images: [] };
+const postres = { categoryId: 111, name: 'Postres', displayInMenu: true, images: [], products: [] };
 
 /** Another link from outside. */
 let follow: (link: string) => void;

@@ -148,7 +148,7 @@ export function useDeepLinks(): void {
       coupon.isRunning,
       product.found,
       product.isInVain,
-      category.found?.index,
+      category.found?.category,
       category.isInVain,
     ],
   );

@@ -1,8 +1,10 @@
-import { useEffect } from 'react';
-
 import { CONSTANTS } from '@/config/constants';
 import { useFetchCouponDetail } from '@/services/coupons/hooks';
-import { useFetchCategoriesWithProducts, useFetchExternalProductDetails } from '@/services/products/hooks';
+import {
+  useFetchCategoriesWithProducts,
+  useFetchExternalProductDetails,
+  useReadOn,
+} from '@/services/products/hooks';
 import { RequestError } from '@/services/request';
 import { useFetchDefaultStore, useFetchNearbyStores } from '@/services/stores/hooks';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
@@ -40,17 +42,9 @@ function useCategoryLookup(code: string | undefined): LinkLookups['category'] {
   const vendorId = useVendorsStore((state) => state.selectedVendorId);
   const question = { catalogueId, storeId, vendorId, page: 1, size: 6 };
   const menu = useFetchCategoriesWithProducts(question, code !== undefined, false);
-  const { hasNextPage, isFetching, isError, fetchNextPage } = menu;
-
   const { category, index } = findCategoryAndPageHelper(menu.data?.pages ?? [], code ?? '');
-  const found = category && index !== undefined ? { category, index } : undefined;
-  const hasMoreToRead = code !== undefined && !found && hasNextPage && !isError;
-
-  useEffect(() => {
-    if (hasMoreToRead && !isFetching) void fetchNextPage();
-  }, [hasMoreToRead, isFetching, fetchNextPage]);
-
-  return toLookup({ ...menu, isFetching: isFetching || hasMoreToRead }, found);
+  const isReading = useReadOn(menu, code !== undefined && !category);
+  return toLookup({ ...menu, isFetching: isReading }, category && { category, index });
 }
 
 /** Asks the back end about the place that the pending link names. The screens find the answers in the cache. */

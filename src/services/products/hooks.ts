@@ -3,10 +3,12 @@ import {
   type InfiniteData,
   type QueryClient,
   skipToken,
+  type UseInfiniteQueryResult,
   useInfiniteQuery,
   useQuery,
   useQueryClient,
 } from '@tanstack/react-query';
+import { useEffect } from 'react';
 
 import { getShoppingCartProducts } from '@/platform/cartEngine';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
@@ -83,6 +85,23 @@ export const useFetchCategoriesWithProducts = (
     keepPrevious,
     failure: 'Fetch categories with products',
   });
+
+/**
+ * Reads one page after the other, as long as more is wanted. When one fails, it is asked for again as soon as the list is
+ * well. Tells whether there is still something to wait for.
+ */
+export function useReadOn(
+  { data, isFetching, isError, hasNextPage, fetchNextPage }: UseInfiniteQueryResult,
+  isMoreWanted: boolean,
+): boolean {
+  const isMoreToCome = isMoreWanted && hasNextPage && !isError;
+  useEffect(() => {
+    // Several screens may wait for the same page.
+    if (isMoreToCome && !isFetching) void fetchNextPage({ cancelRefetch: false });
+    // A page may come before anybody has seen that it was asked for.
+  }, [isMoreToCome, isFetching, fetchNextPage, data]);
+  return isFetching || isMoreToCome;
+}
 
 /** What the search finds. */
 export const useFetchProducts = (question: ProductsQuestion, isEnabled = true, keepPrevious = true) =>

@@ -10,21 +10,23 @@ import { getVisibleProducts } from '../productCard/visibility';
 import { type MenuListProps } from './CategoriesHomeList';
 import { EmptyProductsByCategoryList } from './EmptyProductsByCategoryList';
 import { logProductImpressions } from './logProductImpressions';
+import { CategoriesHomeListPlaceHolder } from './MenuPlaceholders';
 import { SectionTitle } from './SectionTitle';
 
 const see = ({ viewableItems }: { viewableItems: ViewToken<BaseProduct>[] }) =>
   logProductImpressions(viewableItems.map(({ item }) => item));
 
-/** The products of one category in two columns. */
+/** The products of one category in two columns, or their placeholder while the menu is searched for it. */
 export function CategoryProducts({
   category,
   menu,
   bottomSpace,
-}: MenuListProps & { category: CategoryWithProducts }) {
+}: MenuListProps & { category: CategoryWithProducts | undefined }) {
   const isStoreOpen = useStoresStore((state) => state.selectedStore?.isOpen);
+  if (!category && !menu.isAtRest) return <CategoriesHomeListPlaceHolder />;
   // What a category holds that isn't in the menu, like gifts, is not for sale.
-  const products = category.displayInMenu ? getVisibleProducts(category.products, isStoreOpen) : [];
-  if (!products.length) return <EmptyProductsByCategoryList onRefresh={menu.refresh} />;
+  const products = category?.displayInMenu ? getVisibleProducts(category.products, isStoreOpen) : [];
+  if (!category || !products.length) return <EmptyProductsByCategoryList onRefresh={menu.refresh} />;
   return (
     <FlashList
       // Another category begins at its top.

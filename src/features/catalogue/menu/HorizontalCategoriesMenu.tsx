@@ -44,6 +44,7 @@ const HorizontalCategoriesMenuPlaceholder = () => (
 
 interface HorizontalCategoriesMenuProps {
   menu: Menu;
+  /** -1 marks none. */
   activeCategoryIndex: number;
   onSelectCategoryIndex: (index: number) => void;
 }
@@ -60,7 +61,7 @@ export function HorizontalCategoriesMenu({
   const shownIndex = useRef(firstIndex);
   useEffect(() => {
     // The list begins at the first one by itself.
-    if (shownIndex.current === activeCategoryIndex) return;
+    if (shownIndex.current === activeCategoryIndex || activeCategoryIndex < 0) return;
     shownIndex.current = activeCategoryIndex;
     void list.current?.scrollToIndex({ index: activeCategoryIndex, animated: true });
   }, [activeCategoryIndex]);
@@ -84,7 +85,7 @@ export function HorizontalCategoriesMenu({
         <FlashList
           ref={list}
           horizontal
-          initialScrollIndex={firstIndex}
+          initialScrollIndex={Math.max(0, firstIndex)}
           data={menu.categories}
           extraData={activeCategoryIndex}
           keyExtractor={({ categoryId }, index) => String(categoryId ?? index)}

@@ -9,12 +9,19 @@ import { $space } from '@/styles/layout';
 import { EmptyProductsByCategoryList } from './EmptyProductsByCategoryList';
 import { type Menu } from './useMenu';
 
+interface MenuStateProps extends PropsWithChildren {
+  menu: Menu;
+  isThere?: boolean;
+  placeholder: ReactNode;
+}
+
 /** Shows the menu, or why there is none. As long as a restaurant or its menu is on the way, the placeholder stands. */
 export function MenuState({
   menu,
+  isThere = menu.categories.length > 0,
   placeholder,
   children,
-}: PropsWithChildren<{ menu: Menu; placeholder: ReactNode }>) {
+}: MenuStateProps) {
   const hasStore = useStoresStore((state) => state.selectedStore !== undefined);
   const { isStoreMissing, searchAgain } = useMissingStore();
   if (!hasStore && isStoreMissing)
@@ -23,8 +30,8 @@ export function MenuState({
         <NoStores onRetry={searchAgain} />
       </ScrollView>
     );
-  if (menu.categories.length) return children;
-  return menu.isMissing ? <EmptyProductsByCategoryList onRefresh={menu.refresh} /> : placeholder;
+  if (isThere) return children;
+  return menu.isAtRest ? <EmptyProductsByCategoryList onRefresh={menu.refresh} /> : placeholder;
 }
 
 const styles = StyleSheet.create({

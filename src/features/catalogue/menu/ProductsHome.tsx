@@ -1,10 +1,11 @@
-import { type Category, type CategoryWithProducts } from '@crunvo/records';
+import { type CategoryWithProducts } from '@crunvo/records';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+import { useStoresStore } from '@/stores/useStoresStore';
 import { $space } from '@/styles/layout';
 
 import { ClosedStore } from '../menuBanners/ClosedStore';
@@ -14,8 +15,9 @@ import { CategoryProducts } from './CategoryProducts';
 import { HorizontalCategoriesMenu } from './HorizontalCategoriesMenu';
 import { CategoriesHomeListPlaceHolder } from './MenuPlaceholders';
 import { MenuState } from './MenuState';
+import { getShownCategory } from './shownCategory';
 import { useCategoryLinkEnd } from './useCategoryLink';
-import { type Menu, useMenu } from './useMenu';
+import { useMenu } from './useMenu';
 import { useMenuHeader } from './useMenuHeader';
 
 /** The customer first sees where they are. */
@@ -33,28 +35,23 @@ function useCartCheck(): void {
   );
 }
 
-const isSame = (one: Category | undefined) => (other: Category) => other.categoryId === one?.categoryId;
-
 /** The category that the customer came for, or has chosen since; another link takes its place. */
-function useShownCategory({ allCategories, categories }: Menu) {
+function useWantedCategory() {
   const { category: opened } = useRouteParams('ProductsHome');
-  const [chosen, setChosen] = useState<{ instead: Category | undefined; category: Category }>();
-  const shown = chosen?.instead === opened ? (chosen?.category ?? opened) : opened;
+  const [chosen, setChosen] = useState<{ instead?: CategoryWithProducts; category?: CategoryWithProducts }>();
   return {
-    // The menu's own record is the newest; a link's may have no products.
-    category: allCategories.find(isSame(shown)) ?? (shown as CategoryWithProducts | undefined),
-    index: Math.max(0, categories.findIndex(isSame(shown))),
-    select: (index: number) => {
-      const category = categories[index];
-      if (category) setChosen({ instead: opened, category });
-    },
+    wanted: chosen?.instead === opened ? (chosen?.category ?? opened) : opened,
+    choose: (category?: CategoryWithProducts) => setChosen({ instead: opened, category }),
   };
 }
 
 /** The products of one category, with the way to all others. */
 export function ProductsHome() {
-  const menu = useMenu();
-  const { category, index, select } = useShownCategory(menu);
+  const { wanted, choose } = useWantedCategory();
+  const menu = useMenu(wanted);
+  const storeId = useStoresStore((state) => state.selectedStore?.storeId);
+  const [firstStoreId] = useState(storeId);
+  const { category, index = -1 } = wanted ? getShownCategory(wanted, menu, storeId === firstStoreId) : {};
   const hasNewProduct = useShoppingCartStore((state) => state.productWereAdded !== undefined);
   useMenuHeader('ProductsHome');
   useCartCheck();
@@ -63,9 +60,17 @@ export function ProductsHome() {
   return (
     <View style={styles.screen}>
       <ClosedStore />
-      {category && (
-        <MenuState menu={menu} placeholder={<CategoriesHomeListPlaceHolder />}>
-          <HorizontalCategoriesMenu menu={menu} activeCategoryIndex={index} onSelectCategoryIndex={select} />
+      {wanted && (
+        <MenuState
+          menu={menu}
+          isThere={category !== undefined || menu.categories.length > 0}
+          placeholder={<CategoriesHomeListPlaceHolder />}
+        >
+          <HorizontalCategoriesMenu
+            menu={menu}
+            activeCategoryIndex={index}
+            onSelectCategoryIndex={(position) => choose(menu.categories[position])}
+          />
           <CategoryProducts category={category} menu={menu} bottomSpace={$space.xxxl} />
           {!hasNewProduct && (
             <View style={styles.dock}>

@@ -18,14 +18,13 @@ export function useCategoryLinkEnd(shown: Category | undefined, onEnd: () => voi
 /** Follows a link to the section of its category, also when the menu is open already. */
 export function useCategoryLink(menu: Menu, scrollTo: ((index: number) => void) | undefined): void {
   const params = useRouteParams('CategoriesHome');
-  const category = params.index === undefined ? undefined : menu.allCategories[params.index];
+  const category = params.index === undefined ? undefined : menu.categories[params.index];
   const canFollow = category !== undefined && scrollTo !== undefined;
   const followed = useRef<typeof params>(undefined);
 
   const follow = useEffectEvent(() => {
     followed.current = params;
-    const index = category ? menu.categories.indexOf(category) : -1;
-    if (index > 0) scrollTo?.(index);
+    if (params.index !== undefined) scrollTo?.(params.index);
   });
   useEffect(() => {
     if (canFollow && followed.current !== params) follow();
