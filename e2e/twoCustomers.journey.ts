@@ -1,6 +1,17 @@
 import { type Page } from '@playwright/test';
 
-import { enterAs, getCustomer, openHome, returnToApp } from './support/customer';
+import { fillProfile, readMail } from './support/account';
+import { openCart } from './support/cart';
+import {
+  enterAs,
+  getCustomer,
+  getSession,
+  keepSession,
+  openHome,
+  quito,
+  returnToApp,
+  type Session,
+} from './support/customer';
 import { expect, journey } from './support/journey';
 
 const readDevice = (page: Page) => page.evaluate(() => JSON.stringify({ ...localStorage }));
@@ -27,5 +38,58 @@ journey(
     await enterAs(page, 'Eva', 'Av. Shyris');
     await expect(page.getByRole('button', { name: /^EC - Av. Shyris/ })).toBeInViewport();
     await expect(page.getByText('Av. Amazonas')).toHaveCount(0);
+  },
+);
+
+journey(
+  'a mailed link brings its customer into every tab, and finds what they chose',
+  async ({ page, context, sandbox }) => {
+    await openHome(page);
+    const ana = await enterAs(page, 'Ana', 'Av. Amazonas');
+    const ofAna = page.getByRole('button', { name: /^EC - Av. Amazonas/ });
+    await expect(ofAna).toBeInViewport();
+
+    const data = { email: 'eva@example.com', continueUrl: `${sandbox.url}/magic-link` };
+    await page.request.post(`${sandbox.url}/identity/mails/sign-in-link`, { data });
+    const tab = await context.newPage();
+    await tab.goto(await readMail(sandbox, data.email));
+    await tab.getByRole('textbox').fill(data.email);
+    await tab.getByRole('button', { name: 'Continuar', exact: true }).click();
+    await fillProfile(tab, 'Ecuador');
+    const kept = await getSession(tab);
+    expect(kept?.user.uid).not.toBe(ana.uid);
+    await tab.evaluate(() => localStorage.setItem('1-1-paymentMethodId', '1'));
+
+    await returnToApp(page);
+    await expect(page.getByText('COMPLETA TU PERFIL')).toBeInViewport();
+    await expect(page.getByText('Av. Amazonas')).toHaveCount(0);
+    expect(await getSession(page)).toEqual(kept);
+    expect(JSON.parse(await readDevice(page))).toMatchObject({ '1-1-paymentMethodId': '1' });
+  },
+);
+
+journey(
+  'an order is finished for whoever has sent it, whoever signs in meanwhile',
+  async ({ page, sandbox }) => {
+    await openHome(page);
+    const ana = await enterAs(page, 'Ana', 'Av. Amazonas');
+    await ana.ask('api/z-ave/users?countryId=1', 'PUT', { document: '1710034065', documentType: 'CI' });
+    await page.goto('/shopping-cart');
+    await (await openCart(page)).fill({ ...quito, amount: 5 });
+    await page.getByRole('button', { name: /^Ir a pagar/ }).click();
+    await page.getByRole('radio', { name: 'Efectivo' }).click();
+    const path = '/api/z-ave/order';
+    await sandbox.steer('POST', 'faults', { kind: 'slow', path, milliseconds: 5000, times: 1 });
+    const sent = page.waitForRequest(`**${path}`);
+    await page.getByRole('button', { name: /^Pagar ahora/ }).click();
+    await sent;
+
+    const data = { email: 'eva@example.com', password: 'Papas#2026' };
+    const eva = (await (await page.request.post('/identity/accounts', { data })).json()) as Session;
+    await keepSession(page, eva);
+    await returnToApp(page);
+    await expect(page.getByText('TU PEDIDO HA SIDO CREADO CON ÉXITO')).toBeInViewport();
+    await expect(page.getByText('COMPLETA TU PERFIL')).toBeInViewport();
+    expect((await getCustomer(page))?.uid).toBe(eva.user.uid);
   },
 );

@@ -31,7 +31,7 @@ export const followLink = (page: Page, path: string) =>
 export const returnToApp = (page: Page) =>
   page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
 
-interface Session {
+export interface Session {
   user: { uid: string; isAnonymous: boolean };
   refreshToken: string;
 }

@@ -3,11 +3,12 @@ import { addNetworkStateListener } from 'expo-network';
 import { useEffect, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
 
-import { type IdentityUser, onIdentityChange } from '@/platform/identity';
+import { holdCustomer, type IdentityUser, onIdentityChange } from '@/platform/identity';
 import { forgetCustomer } from '@/services/identity/belongings';
 import { checkIdentity, findWhoIsGone } from '@/services/identity/currentIdentity';
 import { keepOrders } from '@/services/identity/keepOrders';
 import { useAuth } from '@/services/identity/useAuth';
+import { hasOrderInHand, useCheckoutStore } from '@/stores/useCheckoutStore';
 
 /**
  * Follows who is signed in, and sees to it that somebody always is. Whichever way an account leaves the phone, nothing
@@ -16,15 +17,17 @@ import { useAuth } from '@/services/identity/useAuth';
 export function useListenIdentity(returnToStart: () => void): void {
   const cache = useQueryClient();
   const { authStateChangeHandler } = useAuth();
-  const follow = useEffectEvent((user: IdentityUser | undefined) => {
+  const follow = useEffectEvent((user: IdentityUser | undefined, isFollowed?: boolean) => {
     const gone = findWhoIsGone(user);
-    if (gone) forgetCustomer(gone, cache, user);
+    if (gone) forgetCustomer(gone, cache, user, isFollowed);
     else if (user) keepOrders(user, cache);
     void authStateChangeHandler(user);
     if (gone) returnToStart();
   });
 
-  useEffect(() => onIdentityChange((user) => follow(user)), []);
+  useEffect(() => onIdentityChange((...news) => follow(...news)), []);
+  // Whoever signs in in another tab meanwhile comes after the order.
+  useEffect(() => useCheckoutStore.subscribe((checkout) => holdCustomer(hasOrderInHand(checkout))), []);
   useEffect(() => {
     const subscriptions = [
       AppState.addEventListener('change', (state) => {

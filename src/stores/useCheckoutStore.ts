@@ -78,6 +78,8 @@ export interface CheckoutState {
   /** The invoice names who orders. */
   sameBilling: boolean;
   step: PlacementStep | undefined;
+  /** An order is being sent or charged. */
+  isOrdering: boolean;
   placedOrder: Order | undefined;
   currentOrderId: Order['id'] | undefined;
   placementFailure: PlacementFailure | undefined;
@@ -106,6 +108,7 @@ export const defaultValues: CheckoutState = {
   billingFormValues: undefined,
   sameBilling: true,
   step: undefined,
+  isOrdering: false,
   placedOrder: undefined,
   currentOrderId: undefined,
   placementFailure: undefined,
@@ -120,6 +123,10 @@ export const defaultValues: CheckoutState = {
   tipAmount: 0,
   pseFormValues: undefined,
 };
+
+/** Whether a customer has an order in hand: it is sent or charged, a bank has a question, or they read that all is well. */
+export const hasOrderInHand = ({ isOrdering, paymentQuestion, step }: CheckoutState): boolean =>
+  isOrdering || paymentQuestion !== undefined || step === 'RESOLVED';
 
 export const useCheckoutStore = createFieldStore(defaultValues, (set) => ({
   /** For sign-out: names, documents and card values are not for the next person on the phone. */

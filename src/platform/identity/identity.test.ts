@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { inspect } from 'node:util';
 
 import { runSandbox } from '../ownSandbox.fixture';
@@ -103,6 +104,60 @@ test('requests that start before the first customer is there wait for them', asy
   const app = startApp();
   expect(await app.getIdToken()).toEqual(expect.any(String));
   expect(app.reported).toEqual([undefined, 'anonymous']);
+});
+
+describe('in two tabs of a browser', () => {
+  /** The older tab holds Ana, and is the first to look after the other one has been used. */
+  async function openTabs() {
+    const older = startApp();
+    await older.registerWithEmailAndPassword(email, password);
+    await older.getIdToken();
+    const newer = startApp();
+    await newer.getIdToken();
+    return { older, newer };
+  }
+  const readDevice = () => JSON.parse(device.get('identity-session') ?? 'null') as unknown;
+  const eva = 'eva@example.com';
+
+  test.each<[string, string, (tab: IdentityModule) => Promise<unknown>]>([
+    ['signed in', eva, (tab) => tab.registerWithEmailAndPassword(eva, password)],
+    ['signed out', 'anonymous', (tab) => tab.signOut().then(tab.signInAnonymously)],
+    [
+      'signed out and in again',
+      email,
+      (tab) => tab.signOut().then(() => tab.signInWithEmailAndPassword(email, password)),
+    ],
+  ])('whoever has %s in one is the customer of both', async (_change, expected, change) => {
+    const { older, newer } = await openTabs();
+    await change(newer);
+    const kept = readDevice();
+    await older.checkSession();
+    expect(older.reported.at(-1)).toBe(expected);
+    expect(older.getCurrentUser()?.uid).toBe(newer.getCurrentUser()?.uid);
+    expect(readDevice()).toEqual(kept);
+  });
+
+  test('whoever orders is followed by nobody until they have', async () => {
+    const { older, newer } = await openTabs();
+    older.holdCustomer(true);
+    await newer.registerWithEmailAndPassword(eva, password);
+    await older.checkSession();
+    expect(older.getCurrentUser()).toMatchObject({ email });
+    expect(readDevice()).toMatchObject({ user: { email: eva } });
+
+    older.holdCustomer(false);
+    await wait(10);
+    expect(older.reported.slice(-2)).toEqual([email, eva]);
+  });
+
+  test('whoever signs out in one takes nobody else along', async () => {
+    const { older, newer } = await openTabs();
+    await newer.registerWithEmailAndPassword(eva, password);
+    await older.signOut();
+    await older.getIdToken();
+    expect(older.getCurrentUser()).toMatchObject({ email: eva });
+    expect(readDevice()).toMatchObject({ user: { email: eva } });
+  });
 });
 
 test('a mailed link brings the customer in', async () => {

@@ -6,6 +6,7 @@ import { ask, IdentityError } from './service';
 import {
   changeAccount,
   endSession,
+  followOtherTab,
   getCurrentUser,
   getTokenOfSession,
   type IdentityUser,
@@ -15,7 +16,7 @@ import {
 } from './session';
 
 export { IdentityError } from './service';
-export { checkSession, getCurrentUser, type IdentityUser, onIdentityChange } from './session';
+export { checkSession, getCurrentUser, holdCustomer, type IdentityUser, onIdentityChange } from './session';
 
 /** What Google, Facebook or Apple gave the app for a customer. */
 export interface ProviderCredential {
@@ -85,6 +86,7 @@ async function createAnonymousUser(): Promise<UserCredential> {
   try {
     await restoreSession();
     const reply = getCurrentUser() ? undefined : await ask<SignInReply>('sign-in/anonymous', {});
+    if (reply) await followOtherTab();
     if (reply && !getCurrentUser()) startSession(reply);
     return { user: getCurrentUser() as IdentityUser };
   } finally {

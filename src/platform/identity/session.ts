@@ -32,7 +32,8 @@ export interface TokenReply {
   expiresIn: number;
 }
 
-type Listener = (user: IdentityUser | undefined) => void;
+/** `isFollowed` says that another tab of the browser has brought them: what the device keeps is theirs already. */
+type Listener = (user: IdentityUser | undefined, isFollowed?: boolean) => void;
 
 const renewAheadMs = 60_000;
 const sessionIsOver = ['auth/user-token-expired', 'auth/user-not-found', 'auth/user-disabled'];
@@ -41,31 +42,87 @@ const listeners = new Set<Listener>();
 let current: Session | undefined;
 let restoring: Promise<void> | undefined;
 let writing = Promise.resolve();
+/** The refresh token that was kept when this tab last looked. Any other one was written by another tab. */
+let lastKept: string | undefined;
+let isHeld = false;
 
 /** Whoever was signed in when the app was closed still is, with or without a network. */
 export const restoreSession = () => (restoring ??= readSession());
 
+async function readKept(): Promise<KeptSession | undefined> {
+  const kept = await readSecret(STORAGE.IDENTITY_SESSION);
+  return kept ? (JSON.parse(kept) as KeptSession) : undefined;
+}
+
+const toSession = (kept: KeptSession | undefined): Session | undefined => kept && { ...kept, renewAt: 0 };
+
 async function readSession(): Promise<void> {
   try {
-    const kept = await readSecret(STORAGE.IDENTITY_SESSION);
-    if (kept) current = { ...(JSON.parse(kept) as KeptSession), renewAt: 0 };
+    const kept = await readKept();
+    current = toSession(kept);
+    lastKept = kept?.refreshToken;
   } catch {
     console.warn('The kept session is unreadable');
   }
 }
 
+async function writeSession(session: Session | undefined): Promise<void> {
+  if (session) {
+    const { user, refreshToken } = session;
+    await writeSecret(STORAGE.IDENTITY_SESSION, JSON.stringify({ user, refreshToken }));
+  } else {
+    // Whoever has signed in elsewhere stays.
+    const isOwn = (await readKept())?.refreshToken === lastKept;
+    if (isOwn) await removeSecret(STORAGE.IDENTITY_SESSION);
+  }
+  lastKept = session?.refreshToken;
+}
+
 /** One write after the other, for the next start must find the last one. */
 function keepSession(): void {
-  const kept = current && JSON.stringify({ user: current.user, refreshToken: current.refreshToken });
+  const session = current;
   writing = writing
-    .then(() => (kept ? writeSecret(STORAGE.IDENTITY_SESSION, kept) : removeSecret(STORAGE.IDENTITY_SESSION)))
+    .then(() => writeSession(session))
     .catch(() => console.warn('The session could not be kept'));
 }
+
+const tell = (isFollowed?: boolean) =>
+  [...listeners].forEach((listener) => listener(current?.user, isFollowed));
 
 function replaceSession(session: Session | undefined): void {
   current = session;
   keepSession();
-  [...listeners].forEach((listener) => listener(session?.user));
+  tell();
+}
+
+/**
+ * All tabs of a browser hold one customer: when somebody has signed in or out in another one since, they do so here, too.
+ * Says whether another tab has written.
+ */
+export async function followOtherTab(): Promise<boolean> {
+  await writing;
+  const session = current;
+  // What can't be read says nothing.
+  const kept = await readKept().catch(() => 'unknown' as const);
+  // Who signs in here meanwhile is the later one.
+  if (kept === 'unknown' || kept?.refreshToken === lastKept || session !== current) return false;
+
+  const isSameCustomer = session && session.user.uid === kept?.user.uid;
+  if (isHeld && !isSameCustomer) return true;
+  lastKept = kept?.refreshToken;
+  if (isSameCustomer) Object.assign(session, toSession(kept));
+  else {
+    current = toSession(kept);
+    tell(true);
+  }
+  return true;
+}
+
+/** Whoever orders is held until they have: only then does this tab follow another one. */
+export function holdCustomer(isWanted: boolean): void {
+  const isReleased = isHeld && !isWanted;
+  isHeld = isWanted;
+  if (isReleased) void followOtherTab();
 }
 
 const readTokens = ({ user, idToken, expiresIn }: TokenReply) => ({
@@ -89,15 +146,15 @@ export const getCurrentUser = (): IdentityUser | undefined => current?.user;
 /** Tells who is signed in: as soon as it is known, then on every change. Gives the function that ends it. */
 export function onIdentityChange(listener: Listener): () => void {
   let isOver = false;
-  const tell: Listener = (user) => listener(user);
+  const own: Listener = (...news) => listener(...news);
   void restoreSession().then(() => {
     if (isOver) return;
-    listeners.add(tell);
-    tell(current?.user);
+    listeners.add(own);
+    own(current?.user);
   });
   return () => {
     isOver = true;
-    listeners.delete(tell);
+    listeners.delete(own);
   };
 }
 
@@ -107,21 +164,22 @@ async function askAs<T extends TokenReply>(session: Session, path: string, detai
     const reply = await ask<T>(path, details, session.idToken);
     const before = session.user;
     Object.assign(session, readTokens(reply));
-    if (session === current) {
+    if (!(await followOtherTab()) && session === current) {
       const { email, isAnonymous } = reply.user;
       if (email !== before.email || isAnonymous !== before.isAnonymous) replaceSession(session);
       else keepSession();
     }
     return reply;
   } catch (error) {
-    if (session === current && sessionIsOver.includes((error as IdentityError).code))
-      replaceSession(undefined);
+    const isOver = sessionIsOver.includes((error as IdentityError).code);
+    if (isOver && !(await followOtherTab()) && session === current) replaceSession(undefined);
     throw error;
   }
 }
 
 async function renew(session: Session): Promise<string> {
-  session.renewal ??= askAs(session, 'tokens', { refreshToken: session.refreshToken })
+  session.renewal ??= followOtherTab()
+    .then(() => askAs(session, 'tokens', { refreshToken: session.refreshToken }))
     .then(({ idToken }) => idToken)
     .finally(() => {
       session.renewal = undefined;
@@ -137,6 +195,7 @@ export const getTokenOfSession = async (): Promise<string | undefined> => curren
 /** Asks whether the service still knows who is signed in. When it doesn't, the session ends here, too. */
 export async function checkSession(): Promise<void> {
   await restoreSession();
+  await followOtherTab();
   if (current) await renew(current);
 }
 

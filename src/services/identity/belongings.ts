@@ -69,8 +69,16 @@ export async function arriveThrough<Result>(provider: ProviderId, signIn: () => 
   }
 }
 
-/** Leaves nothing of an account to whoever comes next: somebody without one, or the `newcomer`. */
-export function forgetCustomer(uid: string, cache: QueryClient, newcomer: IdentityUser | undefined): void {
+/**
+ * Leaves nothing of an account to whoever comes next: somebody without one, or the `newcomer`. Where another tab of the
+ * browser has done so already, what the device keeps is the newcomer's.
+ */
+export function forgetCustomer(
+  uid: string,
+  cache: QueryClient,
+  newcomer: IdentityUser | undefined,
+  isDoneOnDevice = false,
+): void {
   const ownProvider = newcomer && arrivingThrough;
 
   stores.forEach((store) => store.getState().reset());
@@ -78,16 +86,17 @@ export function forgetCustomer(uid: string, cache: QueryClient, newcomer: Identi
   useGeoStore.setState(({ permissionsGranted }) => ({ ...defaultPlace, permissionsGranted }));
   useAuthStore.getState().setAnonymousUid(undefined);
 
-  // Apple tells a name before anybody is signed in.
-  cleanLocalStorage(uid, ownProvider === APPLE_PROVIDER ? [CONSTANTS.STORAGE.SSO_USER_TOKEN] : []);
-
   // What still waits for its turn would be sent in the name of whoever comes next.
   cache.getMutationCache().clear();
   cache.removeQueries({
     predicate: ({ queryKey }) => queryKey.includes(uid) || !answersForAll.includes(String(queryKey[0])),
   });
 
-  void forgetInstallation();
   for (const [id, provider] of Object.entries(providers)) if (id !== ownProvider) void provider.signOut();
   forgetUserUtility();
+
+  if (isDoneOnDevice) return;
+  // Apple tells a name before anybody is signed in.
+  cleanLocalStorage(uid, ownProvider === APPLE_PROVIDER ? [CONSTANTS.STORAGE.SSO_USER_TOKEN] : []);
+  void forgetInstallation();
 }

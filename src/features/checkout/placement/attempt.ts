@@ -34,11 +34,16 @@ export const getAttempt = (): Attempt | undefined => (current && !isOver(current
 /** Does what must not happen twice at a time. */
 export async function runAlone(attempt: Attempt, work: () => Promise<void>): Promise<void> {
   if (isBusy()) throw new Error('An order is being sent or charged already');
+  const { setIsOrdering } = useCheckoutStore.getState();
   running = attempt;
+  setIsOrdering(true);
   try {
     await work();
   } finally {
-    if (running === attempt) running = undefined;
+    if (running === attempt) {
+      running = undefined;
+      setIsOrdering(false);
+    }
   }
 }
 
