@@ -231,6 +231,32 @@ journey(
 );
 
 journey(
+  'an order that a bank still looks at is neither given up nor charged again',
+  async ({ page, context, sandbox }) => {
+    await enter(page, context, 'Ecuador');
+    await comeToCheckout(page, 'Ecuador');
+    await radio(page, /^Débito\/Crédito/).click();
+    await typeCard(page, '4000000000000077');
+    await pay(page);
+    await expect(heading(page, 'FALTA EL PAGO')).toBeVisible({ timeout: 40_000 });
+    await button(page, 'Cerrar').click();
+
+    await page.getByRole('tab', { name: 'Perfil' }).click();
+    await button(page, 'Pedidos').click();
+    await expect(heading(page, 'ESTAMOS VALIDANDO TU PAGO')).toBeInViewport();
+
+    await followLink(page, '/shopping-cart');
+    await button(page, /^Ir a pagar/).click();
+    await expect(heading(page, 'FALTA EL PAGO')).toBeVisible();
+    await button(page, 'Cerrar').click();
+    await expect(button(page, /^Ir a pagar/)).toBeInViewport();
+    await sandbox.steer('POST', 'charges/1/pay');
+    await expect(heading(page, 'TU CARRITO ESTÁ VACÍO')).toBeInViewport();
+    expect(await readCharges(sandbox)).toEqual(['APPROVED']);
+  },
+);
+
+journey(
   'PlaceToPay: a payment that was refused on its page is made with the next try',
   async ({ page, context, sandbox }) => {
     await enter(page, context, 'Ecuador');

@@ -10,6 +10,7 @@ import { t } from '@/i18n';
 import { getShoppingCart, getShoppingCartProducts } from '@/platform/cartEngine';
 import { bringCartToStore } from '@/services/cart/bringCartToStore';
 import { locateOwnCart } from '@/services/cart/ownCart';
+import { OrderBeingPaid } from '@/services/orders/findWaitingOrder';
 import { useCancelOrder } from '@/services/orders/useCancelOrder';
 import { useReadUser } from '@/services/users/hooks';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
@@ -75,6 +76,8 @@ export function useGoToPay() {
   const tell = (error: unknown) => {
     notify(error, 'Go to pay button handler', 'ShoppingCart');
     if (!navigation.isFocused()) return;
+    if (error instanceof OrderBeingPaid)
+      return navigation.navigate('OrderDetail', { orderId: error.orderId, executedGoBack: true });
     const text = getFailureText(error);
     if (error instanceof ProductsError) Toast.show({ type: 'error', text1: text });
     else showError({ title: text });

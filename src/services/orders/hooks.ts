@@ -2,12 +2,14 @@ import { type OrderRequest } from '@crunvo/records';
 import { type QueryClient, skipToken, useMutation, useQuery } from '@tanstack/react-query';
 
 import { useAuthStore } from '@/stores/useAuthStore';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 import { notify } from '@/utils/notify';
 
 import { useChange } from '../changes';
 import { reportFrom } from '../queryClient';
 import { useCustomer } from '../useCustomer';
+import { findWaitingOrder, OrderBeingPaid } from './findWaitingOrder';
 import {
   fetchLastCompleteOrder,
   fetchOrderDetails,
@@ -74,6 +76,30 @@ export function useFetchOrderHistory(filters: OrderHistoryFilters = {}) {
     queryFn: uid ? () => fetchOrderHistory(ownFilters) : skipToken,
     staleTime: 2 * minute,
     meta: reportAs('Fetch order history'),
+  });
+}
+
+/** Whether a bank may still pay an order of the present service, which no history holds until then. */
+export function useIsOrderBeingPaid(isAsked: boolean) {
+  const uid = useAuthStore((state) => state.uid);
+  const vendorId = useVendorsStore((state) => state.selectedVendorId);
+  const catalogueId = useCataloguesStore((state) => state.selectedCatalogueId);
+  return useQuery({
+    queryKey: [...orderHistoryKey(uid), 'beingPaid', vendorId, catalogueId],
+    queryFn:
+      uid && isAsked
+        ? () =>
+            findWaitingOrder().then(
+              () => false,
+              (error) => {
+                if (error instanceof OrderBeingPaid) return true;
+                throw error;
+              },
+            )
+        : skipToken,
+    staleTime: 0,
+    refetchInterval: ({ state: { data } }) => data === true && minute,
+    meta: reportAs('Look for an order that is being paid'),
   });
 }
 

@@ -2,14 +2,14 @@ import { logCancelOrderUtility } from '@/analytics';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
-import { useVendorsStore } from '@/stores/useVendorsStore';
 import { notify } from '@/utils/notify';
 
+import { findWaitingOrder } from './findWaitingOrder';
 import { usePutCancelOrder } from './hooks';
-import { fetchIncompleteOrders, fetchRebuildCart } from './requests';
+import { fetchRebuildCart } from './requests';
 
 /**
- * Gives up an order of the present service that still waits for its payment. What it held comes back into the cart,
+ * Gives up an order of the present service that still waits for its payment, unless a bank may still pay it. What it held comes back into the cart,
  * unless the customer has filled another one since.
  */
 export function useCancelOrder() {
@@ -17,10 +17,9 @@ export function useCancelOrder() {
 
   const cancelOrder = async (): Promise<void> => {
     if (!useAuthStore.getState().uid) return;
-    const { selectedCatalogueId, selectedCatalogue } = useCataloguesStore.getState();
-    const { selectedVendorId } = useVendorsStore.getState();
+    const { selectedCatalogue } = useCataloguesStore.getState();
     try {
-      const [order] = await fetchIncompleteOrders(selectedCatalogueId, selectedVendorId);
+      const order = await findWaitingOrder();
       if (!order?.id) return;
       await putCancelOrder(order.id);
       await fetchRebuildCart(order.id, useShoppingCartStore.getState().shoppingCart?.id);

@@ -19,3 +19,7 @@ export async function fetchValidatePayment(orderId: number): Promise<PaymentVali
     return answerLater(async () => (await import('./mocks')).mockPaymentValidation());
   return requestData({ url: path`/api/order/${orderId}/validatePayment` });
 }
+
+/** Whether the customer has left the bank's page without paying. */
+export const isGivenUp = ({ status, reason }: PaymentValidation): boolean =>
+  status === 'PENDING' && ['PC', 'PE'].includes(reason);

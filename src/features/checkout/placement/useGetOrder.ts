@@ -2,15 +2,14 @@ import { type Cart, type Order, type PaymentTaxes, type PendingOrder } from '@cr
 
 import { logBrazeOrderCompleteUtility } from '@/analytics';
 import { useFetchInvoiceSettings } from '@/services/billingData/hooks';
+import { findWaitingOrder } from '@/services/orders/findWaitingOrder';
 import { usePostOrder, usePostRetryOrder } from '@/services/orders/hooks';
-import { fetchIncompleteOrders } from '@/services/orders/requests';
 import { useCancelOrder } from '@/services/orders/useCancelOrder';
 import { useReadPaymentMethods } from '@/services/payments/hooks';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { useStoresStore } from '@/stores/useStoresStore';
-import { useVendorsStore } from '@/stores/useVendorsStore';
 import { getDefaultInvoiceSettings } from '@/utils/countries';
 
 import { type Attempt, take } from './attempt';
@@ -66,10 +65,7 @@ export function useGetOrder() {
       'VERIFY_INCOMPLETE_ORDERS',
       'Verify incomplete orders',
       async (): Promise<PendingOrder | undefined> => {
-        const [pending] = await fetchIncompleteOrders(
-          useCataloguesStore.getState().selectedCatalogueId,
-          useVendorsStore.getState().selectedVendorId,
-        );
+        const pending = await findWaitingOrder();
         if (!pending) return undefined;
         if (describeChoices(cart, await build()) === useCheckoutStore.getState().sentChoices) return pending;
         // Its food would go to the door that the customer has left.

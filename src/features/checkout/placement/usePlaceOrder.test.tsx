@@ -18,6 +18,7 @@ import { useStoresStore } from '@/stores/useStoresStore';
 import { getShoppingCartTotals } from '@/utils/cart';
 
 import { usePlaceOrder } from './usePlaceOrder';
+import { openOrder } from './waysOut';
 
 jest.mock('@/config/settings', () => jest.requireActual('@/platform/ownSandbox.fixture').buildSettings());
 jest.mock('@/analytics');
@@ -27,6 +28,8 @@ jest.mock('./pauses', () => ({
     ...{ forUnclearPayment: 300, forRefusal: 300, betweenLooks: 20 },
   },
 }));
+
+jest.mock('./waysOut');
 
 const phone = setUpPhone(settings.API_URL);
 const burger = 20;
@@ -70,7 +73,10 @@ async function comeToCheckout() {
 
 const send = jest.spyOn(httpClient, 'request');
 const countSent = () => send.mock.calls.filter(([{ url }]) => url === 'api/z-ave/order').length;
-beforeEach(() => send.mockClear());
+beforeEach(() => {
+  send.mockClear();
+  jest.mocked(openOrder).mockClear();
+});
 
 const countOrders = async () => (await act(() => fetchOrderHistory({}))).length;
 
@@ -165,6 +171,11 @@ test('a way to pay that nobody takes money for starts nothing', async () => {
 /** The same customer pays with a card of DeUna. */
 async function comeWithCard(cardNumber: string) {
   const { press } = await comeToCheckout();
+  typeCard(cardNumber);
+  return { press };
+}
+
+const typeCard = (cardNumber: string) =>
   act(() => {
     const typed = {
       ...{ cardNumber, expirationDate: '08/31', expirationMonth: '08', expirationYear: '31', cvv: '123' },
@@ -177,8 +188,6 @@ async function comeWithCard(cardNumber: string) {
       selectedCard: { typed },
     });
   });
-  return { press };
-}
 
 const readCharges = async () => {
   const book = (await act(() => phone.control('charges', undefined, 'GET'))) as {
@@ -251,4 +260,25 @@ test.each([
   expect(await findOutcome()).toBe('RESOLVED');
   const [order] = await act(() => fetchOrderHistory({}));
   expect(order?.shoppingCart.stores[0]?.storeId).toBe(store?.storeId);
+});
+
+const { now } = Date;
+afterEach(() => void (Date.now = now));
+
+test.each([
+  ['one dinner that a bank still looks at is not charged again', 0, 1],
+  ['after ten minutes without an answer, dinner can be ordered anew', 11, 2],
+])('%s', async (_name, minutes, orders) => {
+  const pending = '4000 0000 0000 0077';
+  const { press } = await comeWithCard(pending);
+  press();
+  expect(await findOutcome()).toBe('RESOLVED');
+  await waitFor(() => expect(openOrder).toHaveBeenCalledTimes(1));
+
+  Date.now = () => now() + minutes * 60_000;
+  typeCard(pending);
+  press();
+  await waitFor(() => expect(openOrder).toHaveBeenCalledTimes(2), { timeout: 10_000 });
+  expect(new Set(jest.mocked(openOrder).mock.calls.flat()).size).toBe(orders);
+  expect(await readCharges()).toHaveLength(1);
 });

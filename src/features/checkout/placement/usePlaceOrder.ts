@@ -5,6 +5,7 @@ import { logOrderCompleteUtility } from '@/analytics';
 import { useDeUna } from '@/features/payments/deUna/useDeUna';
 import { type RefusedPayment, UnclearPayment } from '@/features/payments/paymentOutcomes';
 import { t } from '@/i18n';
+import { OrderBeingPaid } from '@/services/orders/findWaitingOrder';
 import { orderHistoryKey } from '@/services/orders/hooks';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
@@ -99,6 +100,7 @@ export function usePlaceOrder() {
       if (!isOver(attempt)) await pay(attempt, order);
     } catch (error) {
       if (isOver(attempt)) return;
+      if (error instanceof OrderBeingPaid) return openOrder(error.orderId);
       const { text, code }: Partial<PlacementError> = error instanceof PlacementError ? error : {};
       fail(text ?? orderCreationError(), code);
     }

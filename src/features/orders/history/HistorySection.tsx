@@ -27,8 +27,8 @@ const SectionPlaceholder = ({ height }: { height: number }) => (
 interface HistorySectionProps {
   title: string;
   history: ReturnType<typeof useFetchOrderHistory>;
-  /** The customer has asked for news. */
-  isRefreshing: boolean;
+  /** There may be more to tell in a moment: the customer has asked for news, or a bank is asked. */
+  isAwaited: boolean;
   inProcess?: boolean;
 }
 
@@ -36,9 +36,9 @@ interface HistorySectionProps {
  * The orders on their way, or those that are over. An order that was only looked for in vain isn't missing: whoever read
  * that they have none would order twice.
  */
-export function HistorySection({ title, history, isRefreshing, inProcess }: HistorySectionProps) {
+export function HistorySection({ title, history, isAwaited, inProcess }: HistorySectionProps) {
   const { data: orders = [], error, isLoading, isSuccess, refetch } = history;
-  if (isLoading || isRefreshing) return <SectionPlaceholder height={inProcess ? 176 : 112} />;
+  if (isLoading || isAwaited) return <SectionPlaceholder height={inProcess ? 176 : 112} />;
   if (isSuccess && orders.length === 0) return null;
   return (
     <View style={styles.section}>

@@ -3,10 +3,12 @@ import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { logBrazeViewOrderHistoryUtility, logViewOrderHistoryUtility } from '@/analytics';
+import { MessagePage } from '@/components/global/MessagePage';
+import { Picture } from '@/components/global/Picture';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { t } from '@/i18n';
 import { useBackHeader } from '@/navigation/useBackHeader';
-import { useFetchOrderHistory } from '@/services/orders/hooks';
+import { useFetchOrderHistory, useIsOrderBeingPaid } from '@/services/orders/hooks';
 import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 
@@ -25,6 +27,15 @@ function useChoice<Item extends { id: number | string }>(choices: [Item, ...Item
   };
 }
 
+/** Whoever read that they have no order would order twice. */
+const PaymentUnderWay = () => (
+  <MessagePage
+    picture={<Picture name="order" />}
+    title={t('purchaseState.validatingPayment').toUpperCase()}
+    description={t('purchaseState.validatingPaymentDescription')}
+  />
+);
+
 /** What the customer has ordered, narrowed to a service and to a time. */
 export function OrderHistory() {
   const { bottom } = useSafeAreaInsets();
@@ -41,10 +52,12 @@ export function OrderHistory() {
   const filters = { allocation, catalogueId, ...getOrderHistoryStartEndDateHelper(dates.selectedItem) };
   const inProgress = useFetchOrderHistory({ ...filters, category: 'IN_PROGRESS' });
   const done = useFetchOrderHistory({ ...filters, category: 'DONE' });
+  const hasNoOrders = [inProgress, done].every(({ data }) => data?.length === 0);
+  const payment = useIsOrderBeingPaid(hasNoOrders);
   // Without a network nothing is being read, and nobody shall wait for it.
   const isRefreshing = isAsked && (inProgress.isFetching || done.isFetching);
-  const hasNoOrders = [inProgress, done].every(({ data }) => data?.length === 0);
-  const isKnown = inProgress.isSuccess && done.isSuccess && !isRefreshing;
+  const isAwaited = isRefreshing || payment.isLoading;
+  const isKnown = inProgress.isSuccess && done.isSuccess && !isAwaited;
 
   const refresh = async () => {
     setIsAsked(true);
@@ -64,11 +77,11 @@ export function OrderHistory() {
       <HistorySection
         title={t('profile.titleOrdersInProcess').toUpperCase()}
         history={inProgress}
-        isRefreshing={isRefreshing}
+        isAwaited={isAwaited}
         inProcess
       />
-      <HistorySection title={t('profile.titleOrdersDelivered')} history={done} isRefreshing={isRefreshing} />
-      {isKnown && hasNoOrders && <EmptyOrders />}
+      <HistorySection title={t('profile.titleOrdersDelivered')} history={done} isAwaited={isAwaited} />
+      {isKnown && hasNoOrders && (payment.data ? <PaymentUnderWay /> : <EmptyOrders />)}
     </ScrollView>
   );
 }

@@ -5,7 +5,7 @@ import { t } from '@/i18n';
 import { writeText } from '@/platform/storage';
 import { fetchOrderDetails } from '@/services/orders/requests';
 import { useCancelOrder } from '@/services/orders/useCancelOrder';
-import { fetchValidatePayment } from '@/services/payments/requests';
+import { fetchValidatePayment, isGivenUp } from '@/services/payments/requests';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { notify } from '@/utils/notify';
@@ -33,9 +33,7 @@ async function findRefusal(id: number): Promise<string | undefined> {
     return paymentStatus === 'PAID' ? undefined : paymentStatus;
   }
   const { status, reason } = validation;
-  // The customer has left the page without paying.
-  const isGivenUp = status === 'PENDING' && ['PC', 'PE'].includes(reason);
-  if (status === 'REJECTED' || isGivenUp) return status;
+  if (status === 'REJECTED' || isGivenUp(validation)) return status;
   if (status === 'PENDING' && reason === 'PT')
     keepPendingOrder(id).catch((error) => notify(error, 'Keep pending order', 'usePlaceToPay'));
   return undefined;

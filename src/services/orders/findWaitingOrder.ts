@@ -1,0 +1,40 @@
+import { type PendingOrder } from '@crunvo/records';
+
+import { t } from '@/i18n';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useVendorsStore } from '@/stores/useVendorsStore';
+import { ReadableError } from '@/utils/failures';
+
+import { fetchValidatePayment, isGivenUp } from '../payments/requests';
+import { fetchIncompleteOrders } from './requests';
+
+/** A bank that hasn't answered by then keeps nobody from ordering. */
+const patienceMs = 10 * 60_000;
+
+/** A bank may still pay this order, or just has: it is neither given up nor charged again. */
+export class OrderBeingPaid extends ReadableError {
+  constructor(readonly orderId: number) {
+    super(t('purchaseState.validatingPayment'));
+  }
+}
+
+async function mayBePaid({ id, created_at: at }: PendingOrder): Promise<boolean> {
+  // The clock of a phone may be wrong either way.
+  const isRecent = Math.abs(Date.now() - Date.parse(at)) < patienceMs;
+  const validation = isRecent ? await fetchValidatePayment(id) : [];
+  if (Array.isArray(validation)) return false;
+  return validation.status !== 'REJECTED' && !isGivenUp(validation);
+}
+
+/**
+ * The customer's order of the present service that waits for its payment. It may be given up or charged again: while a
+ * bank looks at it, this fails with `OrderBeingPaid`.
+ */
+export async function findWaitingOrder(): Promise<PendingOrder | undefined> {
+  const [order] = await fetchIncompleteOrders(
+    useCataloguesStore.getState().selectedCatalogueId,
+    useVendorsStore.getState().selectedVendorId,
+  );
+  if (order && (await mayBePaid(order))) throw new OrderBeingPaid(order.id);
+  return order;
+}
