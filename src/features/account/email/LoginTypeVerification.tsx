@@ -22,9 +22,9 @@ export function LoginTypeVerification() {
 
   const { isBusy, submit } = useSubmission(form, async ({ email }) => {
     const methods = await getSignInMethodsForEmail(email);
-    if (methods.includes('password')) navigate('LoginRegistration', { email });
-    else if (methods.includes('emailLink')) navigate('MagicLoginRegistration', { email });
-    else navigate('MagicLoginRegistration', { method: 'signUp', email });
+    if (methods.includes('password')) return () => navigate('LoginRegistration', { email });
+    const method = methods.includes('emailLink') ? undefined : 'signUp';
+    return () => navigate('MagicLoginRegistration', { method, email });
   });
 
   return (

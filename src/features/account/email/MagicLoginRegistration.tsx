@@ -41,7 +41,7 @@ export function MagicLoginRegistration() {
     form,
     async ({ email }) => {
       await sendSignInLinkToEmail(email);
-      navigate('CheckEmailVerification', { email });
+      return () => navigate('CheckEmailVerification', { email });
     },
     (failure) => {
       console.warn('No sign-in link was sent:', (failure as Error).message);

@@ -58,7 +58,7 @@ export function useAdditionalUserInfo(profile: User | undefined) {
         : typed;
       useCheckoutStore.getState().setUserFormValues({ ...typed, name, lastName, email });
       if (isRegistered) await completeProfile(typed);
-      goOn();
+      return goOn;
     },
     (failure) => showError({ description: getFailureText(failure, 'errors.user.onUpdate') }),
   );

@@ -55,9 +55,9 @@ export function NewCard() {
     async (typed) => {
       Keyboard.dismiss();
       await saveCard(typed);
-      // Past the list, back to checkout.
-      if (navigation.isFocused()) navigation.dispatch(StackActions.pop(2));
       form.reset();
+      // Past the list, back to checkout.
+      return () => navigation.dispatch(StackActions.pop(2));
     },
     (error) => Toast.show({ type: 'error', text1: getFailureText(error, 'errors.cards.generalMessage') }),
   );

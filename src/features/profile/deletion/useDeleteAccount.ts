@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import Toast from 'react-native-toast-message';
 
@@ -21,6 +21,7 @@ export type Ending = 'deleted' | 'kept';
 /** Deletes the account of whoever repeats its address, and takes their leave. */
 export function useDeleteAccount() {
   const { navigate } = useNavigation();
+  const isFocused = useIsFocused();
   const { data: profile } = useFetchUser();
   const { mutateAsync: deleteUser } = useDeleteUser();
   const signOut = useSignOut();
@@ -34,13 +35,16 @@ export function useDeleteAccount() {
     navigate('TabNavigator', { screen: 'ProfileNavigator', params: { screen: 'Profile' } }),
   );
   useEffect(() => {
-    if (!ending) return;
-    const timer =
-      ending === 'deleted'
-        ? setTimeout(() => signOutAtLast.current?.(), farewellMs)
-        : setTimeout(() => goToProfile(), adviceMs);
+    if (ending !== 'deleted') return;
+    const timer = setTimeout(() => signOutAtLast.current?.(), farewellMs);
     return () => clearTimeout(timer);
   }, [ending]);
+  useEffect(() => {
+    // Whoever is on another screen by now is led away when they come back.
+    if (ending !== 'kept' || !isFocused) return;
+    const timer = setTimeout(() => goToProfile(), adviceMs);
+    return () => clearTimeout(timer);
+  }, [ending, isFocused]);
 
   useEffect(() => {
     const leave = () => {
