@@ -106,6 +106,34 @@ journey('whoever picks up needs no address, and orders for now', async ({ page, 
   expect(order).toMatchObject({ allocation: 'PICKUP_TO_GO', pickup: { forNow: true } });
 });
 
+journey('a keyboard chooses with Space, and types a tip at once', async ({ page, context }) => {
+  await allowPosition(context);
+  await openHome(page);
+  const { ask } = await enterAs(page, 'Ana', 'Los Olivos');
+  await ask('api/z-ave/users?countryId=1', 'PUT', { document: '1710034065', documentType: 'CI' });
+  await page.goto('/shopping-cart');
+  await (await openCart(page)).fill({ ...quito, amount: 5 });
+  const forks = page.getByRole('checkbox', { name: 'Cubiertos' });
+  await forks.focus();
+  const place = await forks.boundingBox();
+  await forks.press('Space');
+  await expect(forks).not.toBeChecked();
+  expect(await forks.boundingBox()).toEqual(place);
+  await page.getByRole('switch').press('Space');
+  await expect(forks).toHaveCount(0);
+
+  await press(page, /^Ir a pagar/);
+  const card = page.getByRole('radio', { name: 'Tarjeta', exact: true });
+  await card.press('Space');
+  await expect(card).toBeChecked();
+  await page.getByRole('radio', { name: 'Editar' }).press('Space');
+  const tip = page.getByRole('dialog').getByRole('textbox');
+  await expect(tip).toBeFocused();
+  await page.waitForTimeout(1000);
+  await page.keyboard.type('3');
+  await expect(tip).toHaveValue('3');
+});
+
 journey('whoever has ordered before pays with the next tap', async ({ page, context }) => {
   await allowPosition(context);
   await openHome(page);

@@ -73,6 +73,10 @@ const Paper = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
   <View style={[styles.sheet, style]} pointerEvents={pointerEvents} />
 );
 
+/** In a browser, a view is an element of the page. */
+const holdsFocus = (view: View | null) =>
+  (view as unknown as HTMLElement | null)?.contains(document.activeElement);
+
 /** On a keyboard, Escape closes what the back button closes. */
 function useEscape(isOpen: boolean, close: () => void) {
   const press = useEffectEvent(({ key }: KeyboardEvent) => key === 'Escape' && close());
@@ -120,8 +124,8 @@ export function Sheet({
   };
 
   const settle = (index: number) => {
-    // Whoever uses a keyboard goes into the sheet with it.
-    if (index >= 0 && Platform.OS === 'web') content.current?.focus();
+    // Whoever uses a keyboard goes into the sheet with it, unless a field in it has it already.
+    if (index >= 0 && Platform.OS === 'web' && !holdsFocus(content.current)) content.current?.focus();
     if (index > opensAt) onExpand?.();
   };
 

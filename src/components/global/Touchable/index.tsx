@@ -13,6 +13,17 @@ import { $motion, hitSlopFor } from '@/styles/layout';
 
 import { createMotion, MovingPressable } from '../Moving';
 showFocusRing();
+if (Platform.OS === 'web') document.addEventListener('keydown', pressWithSpace);
+
+const choices = ['checkbox', 'radio', 'switch', 'tab', 'combobox'];
+
+/** The library lets Space press buttons alone. Elsewhere, the browser would scroll the page. */
+function pressWithSpace(event: KeyboardEvent): void {
+  const { key, repeat, target } = event;
+  if (key !== ' ' || !(target instanceof HTMLElement) || !choices.includes(target.getAttribute('role') ?? '')) return;
+  event.preventDefault();
+  if (!repeat) target.click();
+}
 
 /** A browser would otherwise wait to see whether the finger means to scroll. */
 const atOnce = { delayPressIn: 0 };
