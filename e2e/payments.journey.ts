@@ -148,6 +148,7 @@ const readCode = async (sandbox: Sandbox) =>
 journey(
   'DeUna: the bank asks for the CVV of one card, and for a code with another',
   async ({ page, context, sandbox }) => {
+    await sandbox.steer('PUT', 'de-una/34');
     await enter(page, context, 'Ecuador');
     await comeToCheckout(page, 'Ecuador');
     await radio(page, /^Crédito\/Débito/).click();

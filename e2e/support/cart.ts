@@ -43,7 +43,7 @@ export async function openCart(page: Page) {
     /** Orders it as a stranger who begins to pay with a card, and leaves it at that. */
     order: async ({ latitude: lat, longitude: lng }: { latitude: number; longitude: number }) => {
       const { data: cart } = await ask<{ data: Cart }>(document);
-      const card = 34;
+      const card = 41;
       const { total } = getOrderBill(cart, { countryCode: 'EC', paymentMethodId: card });
       const { data: order } = await ask<{ data: Order }>('api/z-ave/order', 'POST', {
         shoppingCartId: cart.id,

@@ -30,6 +30,7 @@ async function orderIn(code: CountryCode, providerId: number): Promise<number> {
 const readStatus = async (id: number) => (await fetchOrderDetails(id)).shoppingCart.paymentStatus;
 
 test.each([34, 41])('DeUna %d charges a registered card when the code is confirmed', async (provider) => {
+  await phone.control(`de-una/${provider}`, undefined, 'PUT');
   const orderId = await orderIn('EC', provider);
   const card = await postDunaCard({ cardNumber: '4000000000003220', expiryYear: '2031' } as never);
   const payment = { orderId, paymentMethodId: provider, cardId: String(card.id), countryId: 1 };

@@ -44,9 +44,10 @@ function describePrices({ prices: { NORMAL, POINTS, SUGGESTED } }: Pick<BaseProd
 }
 
 const describeProduct = (
-  product: Pick<BaseProduct, 'prices' | 'images' | 'type'> & { description?: string },
+  product: Pick<BaseProduct, 'name' | 'prices' | 'images' | 'type'>,
 ): OrderLineAdditionalInfo => ({
-  description: product.description ?? '',
+  // What was ordered, not how the menu praises it.
+  description: product.name,
   images: product.images.map(describeImage),
   prices: describePrices(product),
   status: 'ACTIVE',

@@ -62,7 +62,8 @@ test.each(countryCodes)(
     expect(order.shoppingCart.billTotal.total).toBe(paid);
     expect(paid).toBeCloseTo(addUpRows(order), code === 'CL' ? -1 : decimals);
     expect(order.shoppingCart.billTotal.discountTotal).toBeGreaterThan(0);
-    expect(order.shoppingCart.stores[0]?.products).toHaveLength(getShoppingCartProducts(cart).length);
+    const lines = order.shoppingCart.stores[0]?.products.map(({ additionalInfo }) => additionalInfo);
+    expect(lines).toMatchObject(getShoppingCartProducts(cart).map(({ name }) => ({ description: name })));
     expect(await ana.getCart()).toBeUndefined();
     expect(sandbox.coupons.wallet(ana.uid, vendorId)).toEqual([]);
 
@@ -98,7 +99,7 @@ const listPending = async (phone: Phone) =>
     )
   ).body.data;
 
-const [card, cash] = [34, 1];
+const [card, cash] = [41, 1];
 
 test.each([cash, card])(
   'an order sent twice at the same moment is one order, paid with %d',

@@ -52,6 +52,16 @@ export function addPayments(sandbox: Sandbox): void {
       return reply.code(204).send();
     },
   );
+  /** Offers one version of DeUna in place of the other: 41, or 34. */
+  http.put<{ Params: { providerId: string } }>('/control/de-una/:providerId', async ({ params }, reply) => {
+    paymentMethods.offerDeUna(Number(params.providerId));
+    return reply.code(204).send();
+  });
+  controlSections.add('DeUna', () => {
+    const { offeredId, otherId } = paymentMethods.deUnaVersions;
+    const swap = { label: `Offer ${otherId}`, method: 'PUT' as const, path: `/control/de-una/${otherId}` };
+    return [{ name: markets.EC.country.name, state: `${offeredId} is offered`, buttons: [swap] }];
+  });
   controlSections.add('Payment methods', () =>
     Object.values(markets).flatMap((market) =>
       paymentMethods.all(market).map(({ method, isOffered }) => ({

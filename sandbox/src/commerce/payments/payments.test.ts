@@ -63,6 +63,7 @@ test('DeUna charges registered cards, and its book shows a second charge that th
 });
 
 test('a code confirms one payment, and only the last one that was sent', async () => {
+  await sandbox.http.inject({ method: 'PUT', url: '/control/de-una/34' });
   const { phone, orderId } = await orderIn('EC', 34);
   const { id: cardId } = (await register(phone, '4000000000003220')).body;
   const pay = () => phone.ask<DeUnaReply>('POST', 'api/z-ave/order/pay', { orderId, cardId });

@@ -13,8 +13,8 @@ export interface TestCard {
 /** The only cards there are. Their first six and last four digits tell them apart, so no number has to be kept. */
 export const testCards: TestCard[] = [
   { number: '4111111111111111', brand: 'Visa', behaviour: 'accepted' },
-  { number: '5555555555554444', brand: 'MasterCard', behaviour: 'accepted' },
-  { number: '378282246310005', brand: 'American Express', behaviour: 'accepted' },
+  { number: '5555555555554444', brand: 'Mastercard', behaviour: 'accepted' },
+  { number: '378282246310005', brand: 'Amex', behaviour: 'accepted' },
   { number: '30569309025904', brand: 'Diners', behaviour: 'accepted' },
   { number: '6011111111111117', brand: 'Discover', behaviour: 'accepted' },
   { number: '3530111333300000', brand: 'JCB', behaviour: 'refused' },
@@ -35,6 +35,6 @@ export const findBehindMask = ({ firstSix, lastFour }: Pick<Card, 'firstSix' | '
 export function mask({ number, brand }: TestCard) {
   const firstSix = number.slice(0, 6);
   const lastFour = number.slice(-4);
-  const type = brand === 'American Express' ? 'amex' : brand.toLowerCase();
+  const type = brand.toLowerCase();
   return { firstSix, lastFour, number: `${firstSix}******${lastFour}`, company: type, type };
 }

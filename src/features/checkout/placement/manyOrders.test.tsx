@@ -156,6 +156,7 @@ async function comeToCheckout({ isRegistered }: Customer): Promise<void> {
   });
 
   const [methodId, providerId] = roll(2) ? pick(onlinePayments[code]) : [pick([CASH_ID, DATAPHONE_ID])];
+  if (providerId === 34 || providerId === 41) await phone.control(`de-una/${providerId}`, undefined, 'PUT');
   const methods = await fetchPaymentMethods('1', useVendorsStore.getState().selectedVendorId);
   const tipAmount = methodId === CASH_ID ? 0 : pick([0, 1]);
   usePaymentsStore.setState({

@@ -184,7 +184,7 @@ const typeCard = (cardNumber: string) =>
     };
     usePaymentsStore.setState({
       selectedPaymentMethodId: 2,
-      selectedPaymentProviderId: 34,
+      selectedPaymentProviderId: 41,
       selectedCard: { typed },
     });
   });
@@ -200,7 +200,7 @@ const paymentError = t('purchaseState.errors.paymentMethodError');
 
 test('a charge of which nobody hears again is not made twice', async () => {
   const { press } = await comeWithCard('4111 1111 1111 1111');
-  await act(() => phone.demandFault({ kind: 'lose', path: '/api/z-ave/order/pay', times: 1 }));
+  await act(() => phone.demandFault({ kind: 'lose', path: '/api/z-ave/v2/order/pay', times: 1 }));
   await act(() => phone.demandFault({ kind: 'status', status: 503, path: '/v2/order/*' }));
   press();
   expect(await findOutcome()).toBe(`504 ${paymentError}`);
