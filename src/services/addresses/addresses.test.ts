@@ -59,6 +59,16 @@ test('a new address is selected, a changed one only when it is the default', asy
   expect(selected()).toBe('HOME');
 });
 
+test('an address whose answer was lost is saved once', async () => {
+  await phone.signUp('ana@example.com');
+  const screen = showAddresses();
+  await phone.demandFault({ kind: 'lose', method: 'POST', times: 1 });
+  await expect(add(screen, 'HOME')).rejects.toThrow();
+  await add(screen, 'HOME');
+  await screen.waitFor('HOME*');
+  expect(selected()).toBe('HOME');
+});
+
 test('of two quick choices, the last one stays the default', async () => {
   await phone.signUp('ana@example.com');
   const screen = showAddresses();

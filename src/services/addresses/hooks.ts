@@ -7,6 +7,7 @@ import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 
 import { removeFromList, useChange } from '../changes';
 import { useCustomer } from '../useCustomer';
+import { useMakeOnce } from '../useMakeOnce';
 import {
   deleteShippingAddress,
   fetchShippingAddress,
@@ -45,8 +46,13 @@ interface SaveOptions {
 /** A new address is where the customer wants the order, default or not. */
 export function usePostShippingAddress({ isOnlyKept = false }: SaveOptions = {}) {
   const { uid } = useCustomer();
+  const makeOnce = useMakeOnce({
+    list: fetchShippingAddress,
+    make: postShippingAddress,
+    change: putShippingAddress,
+  });
   return useChange({
-    send: postShippingAddress,
+    send: makeOnce,
     key: addressesKey(uid),
     onAccepted: isOnlyKept ? undefined : select,
   });

@@ -65,6 +65,20 @@ test('a refused record is seen at once, goes again, and names the fields at faul
   await expect(screen.hooks().change.mutateAsync(billTo('Ana'))).rejects.toThrow('id not exists');
 });
 
+test('a record whose answer was lost is saved once, as the customer says in the end', async () => {
+  await phone.signUp('ana@example.com');
+  const screen = showBillingData();
+  const save = (name: string) => screen.hooks().add.mutateAsync(billTo(name, { default: true }));
+  await phone.demandFault({ kind: 'lose', method: 'POST', times: 1 });
+  await expect(save('Ana')).rejects.toThrow();
+  await phone.demandFault({ kind: 'drop', method: 'PUT', times: 1 });
+  await expect(save('Anna')).rejects.toThrow();
+  await save('Ana Mora');
+  await screen.waitFor('Ana Mora*');
+  await save('Leo');
+  await screen.waitFor('Ana Mora Leo*');
+});
+
 test('anybody may ask how a vendor invoices; a vendor without settings is reported once', async () => {
   const notify = jest.spyOn(reports, 'notify').mockReturnValue();
   await phone.enterAnonymously();

@@ -9,6 +9,7 @@ import { useVendorsStore } from '@/stores/useVendorsStore';
 import { addToList, removeFromList, useChange } from '../changes';
 import { reportFrom } from '../queryClient';
 import { useCustomer } from '../useCustomer';
+import { useMakeOnce } from '../useMakeOnce';
 import {
   deleteBillingData,
   fetchBillingDataList,
@@ -46,8 +47,13 @@ function selectDefault(record: BillingData): void {
 
 export function usePostBillingData(otherCountryId?: number) {
   const { key } = useListOf(otherCountryId);
+  const makeOnce = useMakeOnce({
+    list: fetchBillingDataList,
+    make: postBillingData,
+    change: putBillingData,
+  });
   return useChange({
-    send: postBillingData,
+    send: makeOnce,
     key,
     showAtOnce: (cache, record) => addToList(cache, key, record),
     onAccepted: selectDefault,
