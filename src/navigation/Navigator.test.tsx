@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { t } from '@/i18n';
+import * as backButton from '@/platform/backButton';
 import { usageRecorder } from '@/platform/eventSinks';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
@@ -48,6 +49,21 @@ test('the usage recording has a page for each screen that comes to the front', (
   go('ProductDetail', { productId: '2' });
   act(() => navigationRef.goBack());
   expect(createPage.mock.calls).toEqual([['Home'], ['ProductDetail'], ['Home']]);
+});
+
+test('a browser hears of every step back, also of those in screens and tabs that lie behind', () => {
+  const report = jest.spyOn(backButton, 'setStepsOfScreens');
+  openApp();
+  for (const [name, steps] of [
+    ['Home', 0],
+    ['CategoriesHome', 1],
+    ['ShoppingCart', 2],
+    ['Checkout', 3],
+    ['Home', 0],
+  ] as const) {
+    go(name);
+    expect(report.mock.lastCall?.[0]).toBe(steps);
+  }
 });
 
 test('what lies over the app lies there in its order', () => {

@@ -2,17 +2,24 @@ import { setStepsOfScreens } from '@/platform/backButton';
 
 import { navigationRef } from './navigationRef';
 
+interface Route {
+  key?: string;
+  state?: State;
+}
+
 interface State {
   index?: number;
   /** Only tabs have one: the way through them. */
-  history?: readonly unknown[];
-  routes: readonly { state?: State }[];
+  history?: readonly Route[];
+  routes: readonly Route[];
 }
 
 /** How often the customer could go back before they would leave the app. */
 function countSteps({ index = 0, history, routes }: State): number {
-  const inside = routes[index]?.state;
-  return (history ? history.length - 1 : index) + (inside ? countSteps(inside) : 0);
+  const passed = history
+    ? routes.filter(({ key }) => history.some((step) => step.key === key))
+    : routes.slice(0, index + 1);
+  return passed.reduce((steps, { state }) => steps + 1 + (state ? countSteps(state) : 0), -1);
 }
 
 const goBack = () => navigationRef.canGoBack() && navigationRef.goBack();

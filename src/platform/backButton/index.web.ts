@@ -35,8 +35,12 @@ function answerBack(): void {
 
 window.addEventListener('popstate', () => {
   const current = readSteps();
-  // A link has opened here, on an entry of its own.
-  if (current === undefined) return markEntry();
+  if (current === undefined) {
+    // A link has opened here, on an entry of its own.
+    steps += 1;
+    markEntry();
+    return matchHistorySoon();
+  }
   const isPressed = !isReturning && current < steps;
   isReturning = false;
   steps = current;

@@ -7,7 +7,8 @@ let openingLink: string | undefined;
 function takeLink(): string | undefined {
   const { href, pathname } = window.location;
   if (pathname === '/') return undefined;
-  window.history.replaceState(null, '', '/');
+  // What the entry says of the steps back stays.
+  window.history.replaceState(window.history.state, '', '/');
   return href;
 }
 
