@@ -70,3 +70,12 @@ journey(
     expect(reached.filter((name) => /Ayuda|Inicio|DOMICILIO/.test(name))).toEqual([]);
   },
 );
+
+journey('the keyboard reaches nothing of a tab that is out of sight', async ({ page }) => {
+  await openHome(page);
+  const tab = page.getByRole('tab', { name: 'Cupones' });
+  await tab.click();
+  await expect(tab).toHaveAttribute('aria-selected', 'true');
+  const reached = await tabThrough(page, 15);
+  expect(reached.filter((name) => /A DOMICILIO|Agregar producto/.test(name))).toEqual([]);
+});

@@ -1,10 +1,11 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { type ParamListBase } from '@react-navigation/native';
+import { type ParamListBase, useIsFocused } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { Platform, StyleSheet, useWindowDimensions } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { logNavigationLinkUtility } from '@/analytics';
+import { getReach } from '@/components/global/overlays/covers';
 import { t } from '@/i18n';
 import { getShoppingCartProducts } from '@/platform/cartEngine';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
@@ -22,17 +23,19 @@ import { useVerifyUserPhone } from './useVerifyUserPhone';
 const Tab = createBottomTabNavigator<TabRoutes>();
 const Stack = createNativeStackNavigator<ParamListBase>();
 
-/** The screens of one tab. */
+/** The screens of one tab. In a browser they stay where they are, behind those of the tab in front. */
 const TabStack = ({ tab, screens }: { tab: keyof TabRoutes; screens: Screens }) => (
-  <Stack.Navigator
-    UNSTABLE_router={tabStackRouter}
-    screenLayout={guardScreen}
-    screenOptions={{ headerShown: false }}
-  >
-    {tabs[tab].screens.map(([name, options]) => (
-      <Stack.Screen key={name} name={name} component={screens[name]} options={options} />
-    ))}
-  </Stack.Navigator>
+  <View style={styles.tab} {...getReach(!useIsFocused())}>
+    <Stack.Navigator
+      UNSTABLE_router={tabStackRouter}
+      screenLayout={guardScreen}
+      screenOptions={{ headerShown: false }}
+    >
+      {tabs[tab].screens.map(([name, options]) => (
+        <Stack.Screen key={name} name={name} component={screens[name]} options={options} />
+      ))}
+    </Stack.Navigator>
+  </View>
 );
 
 /** The bar grows by what the phone's own controls take at the lower edge. */
@@ -88,6 +91,7 @@ export function TabNavigator({ screens }: { screens: Screens }) {
 }
 
 const styles = StyleSheet.create({
+  tab: { flex: 1 },
   bar: {
     borderTopWidth: 0,
     borderTopLeftRadius: 16,
