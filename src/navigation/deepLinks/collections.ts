@@ -1,4 +1,5 @@
 import { CONSTANTS } from '@/config/constants';
+import { type CheckoutState, hasOrderInHand } from '@/stores/useCheckoutStore';
 import { type GeoState } from '@/stores/useGeoStore';
 
 const words = CONSTANTS.DEEP_LINK_COLLECTIONS;
@@ -10,8 +11,8 @@ interface Collection {
   needsMenu?: true;
   /** The customer sees the app at once, not a loading page. */
   opensUncovered?: true;
-  /** The order that is being paid keeps its service, whatever the link says. */
-  keepsService?: true;
+  /** It belongs to the order that is being paid, which keeps its service. All other links wait for that order. */
+  isOfPayment?: true;
 }
 
 const collections: Record<(typeof words)[keyof typeof words], Collection> = {
@@ -24,7 +25,7 @@ const collections: Record<(typeof words)[keyof typeof words], Collection> = {
   [words.QR_COUPONS_LIST_DEEP_LINK]: {},
   [words.PROFILE_DEEP_LINK]: {},
   [words.CART_DEEP_LINK]: {},
-  [words.PAYMENT_REDIRECT_DEEP_LINK]: { opensUncovered: true, keepsService: true },
+  [words.PAYMENT_REDIRECT_DEEP_LINK]: { opensUncovered: true, isOfPayment: true },
 };
 
 const isCollection = (word: string): word is keyof typeof collections => Object.hasOwn(collections, word);
@@ -35,3 +36,7 @@ export const getCollection = (word = ''): Collection => (isCollection(word) ? co
 /** Whether a link of this word has to wait until the customer has said where they are. */
 export const waitsForPlace = (word: string | undefined, { selectedLocation, permissionsGranted }: GeoState) =>
   Boolean(getCollection(word).needsPlace) && !selectedLocation && !permissionsGranted;
+
+/** Nobody is taken away from an order that is being sent or paid. */
+export const waitsForOrder = (word: string | undefined, checkout: CheckoutState): boolean =>
+  hasOrderInHand(checkout) && !getCollection(word).isOfPayment;

@@ -9,7 +9,7 @@ const lookups = { product: running, category: running, coupon: inVain };
 /** Everything that a link may need is there. */
 const ready: Omit<LinkCircumstances, 'link'> = {
   lookups,
-  isNavigationReady: true,
+  canNavigate: true,
   country: COLOMBIA,
   selectedCatalogueId: '3',
   hasChosenService: true,
@@ -27,7 +27,7 @@ const unchosen = { hasChosenService: false };
 const unplaced = { place: 'missing' } as const;
 
 test.each<[string, string, Partial<typeof ready>, LinkStep]>([
-  ['waits for the app to be drawn', 'menu', { isNavigationReady: false }, wait],
+  ['waits for the app to be drawn', 'menu', { canNavigate: false }, wait],
   ['waits for a country', 'menu', { country: undefined }, wait],
   ['to the menu means delivery when it names no service', 'menu', unchosen, choose('1')],
   ['names its service', 'profile?pickup', unchosen, choose('3')],

@@ -16,7 +16,8 @@ export interface LinkCircumstances {
     'deepLinkCollection' | 'deepLinkCollectionId' | 'deepLinkCollectionParams' | 'startDeepLinksFlow'
   >;
   lookups: Pick<LinkLookups, 'product' | 'category' | 'coupon'>;
-  isNavigationReady: boolean;
+  /** There are screens, and the customer may leave the one in front. */
+  canNavigate: boolean;
   country: Country | undefined;
   selectedCatalogueId: string | undefined;
   /** A link chooses the service once: after that, the customer may choose another one while the link waits. */
@@ -44,9 +45,9 @@ function getWantedCatalogueId(
   country: Country,
   selectedCatalogueId: string | undefined,
 ): string | undefined {
-  const { needsMenu, keepsService } = getCollection(deepLinkCollection);
+  const { needsMenu, isOfPayment } = getCollection(deepLinkCollection);
   const service = deepLinkCollectionParams?.service;
-  const isFree = !keepsService && (service || needsMenu);
+  const isFree = !isOfPayment && (service || needsMenu);
   return isFree ? getDeepLinkSelectedCatalogueIdHelper(service, country) : selectedCatalogueId;
 }
 
@@ -54,7 +55,7 @@ function getWantedCatalogueId(
 export function getNextStep(circumstances: LinkCircumstances): LinkStep {
   const { link, lookups, country, selectedCatalogueId, place, uid, isAnonymous } = circumstances;
   const { deepLinkCollection: word, deepLinkCollectionId: id } = link;
-  if (!circumstances.isNavigationReady || !link.startDeepLinksFlow || !word || !country) return wait;
+  if (!circumstances.canNavigate || !link.startDeepLinksFlow || !word || !country) return wait;
 
   const missing = word === words.CATEGORIES_DEEP_LINK ? 'category' : 'product';
   const isOfMenu = word === words.CATEGORIES_DEEP_LINK || word === words.PRODUCT_DETAILS_DEEP_LINK;

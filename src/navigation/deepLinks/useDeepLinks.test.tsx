@@ -7,6 +7,7 @@ import { t } from '@/i18n';
 import * as links from '@/platform/links';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { useGeoStore } from '@/stores/useGeoStore';
@@ -74,6 +75,7 @@ beforeEach(() => {
   useAuthStore.setState({ uid: 'ana', isAnonymous: false });
   useCountriesStore.getState().setSelectedCountry(ECUADOR);
   useCataloguesStore.getState().reset();
+  useCheckoutStore.getState().reset();
   useDeepLinksStore.getState().reset();
   useGeoStore.setState({ selectedLocation: place, permissionsGranted: false });
   useGlobalStore.setState({ loading: undefined, isNavigationReady: false });
@@ -108,6 +110,27 @@ test.each([
   for (let pass = 0; pass < 3; pass += 1) findOut({});
   expect(getOpenScreens()).toBe(openScreens);
   if (params) expect(navigationRef.getCurrentRoute()?.params).toMatchObject(params);
+});
+
+test.each([
+  ['menu', 'Home > CategoriesHome'],
+  ['launch', 'Home'],
+  ['magic-link?mode=signIn&key=1', 'TabNavigator > LoginConfirmation'],
+])('the link %s waits while an order is sent or paid, and takes nobody away from it', (link, openScreens) => {
+  act(() => useCheckoutStore.setState({ isOrdering: true }));
+  act(() => useGeoStore.setState({ selectedLocation: undefined }));
+  go('ShoppingCart');
+  follow(`crunvo://${link}`);
+  expect([getOpenScreens(), isCovered()]).toEqual(['ShoppingCart', false]);
+  act(() => useGeoStore.setState({ selectedLocation: place }));
+  act(() => useCheckoutStore.getState().reset());
+  expect(getOpenScreens()).toBe(openScreens);
+});
+
+test('the way back from a payment leads to the order that is being paid', () => {
+  act(() => useCheckoutStore.setState({ isOrdering: true }));
+  follow('crunvo://paymentRedirect');
+  expect(getOpenScreens()).toBe('TabNavigator > SendingOrder');
 });
 
 test('a screen that is open already ends a link when it shows what that names', () => {

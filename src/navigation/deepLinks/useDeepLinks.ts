@@ -6,6 +6,7 @@ import { t, type TextKey } from '@/i18n';
 import { followLinks } from '@/platform/links';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { useGeoStore } from '@/stores/useGeoStore';
@@ -13,7 +14,7 @@ import { useGlobalStore } from '@/stores/useGlobalStore';
 
 import { navigationRef } from '../navigationRef';
 import { useRouteInFront } from '../useRouteInFront';
-import { getCollection, waitsForPlace } from './collections';
+import { getCollection, waitsForOrder, waitsForPlace } from './collections';
 import { decodedDeepLinkHelper } from './decoding';
 import { endDeepLink } from './endDeepLink';
 import { getNextStep } from './nextStep';
@@ -78,10 +79,13 @@ export function useDeepLinks(): void {
   const { deepLinkCollection: word, deepLinkCollectionId: id, deepLinkCollectionParams: params } = link;
   const { product, category, coupon } = lookups;
 
+  const isOrderFirst = useCheckoutStore((checkout) => waitsForOrder(word, checkout));
+  const canNavigate = isNavigationReady && !isOrderFirst;
+
   // Nothing may lie over the map while the customer chooses the place on it.
   const isChoosingPlace = Boolean(getCollection(word).needsPlace) && routeInFront === map;
   const isPlaceMissing = useGeoStore((state) => waitsForPlace(word, state));
-  const canAskForPlace = isNavigationReady && !!country;
+  const canAskForPlace = canNavigate && !!country;
   const isAskingForPlace = canAskForPlace && isPlaceMissing && !isChoosingPlace;
 
   const giveUp = ({ text, queryKey }: NotFound, isTold = true) => {
@@ -98,7 +102,7 @@ export function useDeepLinks(): void {
       getNextStep({
         link,
         lookups,
-        isNavigationReady,
+        canNavigate,
         country,
         selectedCatalogueId,
         hasChosenService: linkWithService.current === params,
@@ -137,7 +141,7 @@ export function useDeepLinks(): void {
       id,
       params,
       link.startDeepLinksFlow,
-      isNavigationReady,
+      canNavigate,
       country,
       selectedCatalogueId,
       isPlaceMissing,
@@ -157,5 +161,5 @@ export function useDeepLinks(): void {
     if (isAskingForPlace) navigationRef.navigate('Home');
     useGeoStore.getState().setIsLocationUserModalVisible(isAskingForPlace);
   }, [isAskingForPlace]);
-  useLinkCover(lookups, isChoosingPlace);
+  useLinkCover(lookups, isChoosingPlace || isOrderFirst);
 }

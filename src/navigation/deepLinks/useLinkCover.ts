@@ -31,7 +31,7 @@ function getWaitingText(word: string | undefined, lookups: LinkLookups, isPlaceK
  * Covers the app with the loading page while a link is on its way. The screen that the link leads to takes the
  * page down, so each step here looks at what is pending now, not at what was when the app was last drawn.
  */
-export function useLinkCover(lookups: LinkLookups, isChoosingPlace: boolean): void {
+export function useLinkCover(lookups: LinkLookups, isScreenNeeded: boolean): void {
   const { deepLinkCollection: word, startDeepLinksFlow } = useDeepLinksStore();
   const isPlaceKnown = useGeoStore((state) => Boolean(state.selectedLocation));
   const hasCountry = useCountriesStore((state) => Boolean(state.selectedCountry));
@@ -56,8 +56,8 @@ export function useLinkCover(lookups: LinkLookups, isChoosingPlace: boolean): vo
   const cover = useEffectEvent(() => {
     const pending = useDeepLinksStore.getState();
     if (!pending.startDeepLinksFlow || getCollection(pending.deepLinkCollection).opensUncovered) return;
-    const show = !isChoosingPlace && !isStranded();
+    const show = !isScreenNeeded && !isStranded();
     useGlobalStore.getState().setLoading(show ? { show, text: t('loading.generalMessage') } : { show });
   });
-  useEffect(() => cover(), [word, startDeepLinksFlow, isChoosingPlace]);
+  useEffect(() => cover(), [word, startDeepLinksFlow, isScreenNeeded]);
 }
