@@ -110,8 +110,11 @@ const readCharges = async (sandbox: Sandbox) =>
 journey(
   'DeUna: a refused card gives way to another, which pays again and can be deleted',
   async ({ page, context, sandbox }) => {
+    await page.setViewportSize({ width: 360, height: 844 });
     const { expectSecrecy } = await enter(page, context, 'Ecuador');
     await comeToCheckout(page, 'Ecuador');
+    // On a small phone, a second line is for another way to pay, not for the end of its name.
+    expect((await page.getByText('Tarjeta en casa').boundingBox())?.height).toBeLessThan(30);
     await radio(page, /^Débito\/Crédito/).click();
     await typeCard(page, refused);
     await pay(page);

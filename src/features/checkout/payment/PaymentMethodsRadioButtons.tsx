@@ -16,7 +16,7 @@ import { getNamePaymentMethodsByIdUtility } from '@/utils/payments';
 import { getMethodsOfCountry, getOfferedMethods } from './offer';
 import { useChooseMethod } from './useChooseMethod';
 
-/** The most that fit side by side. */
+/** The most that stand side by side, where they fit. */
 const longestLine = 3;
 
 export function PaymentMethodsRadioButtons({ paymentMethods }: { paymentMethods: PaymentMethod[] }) {
@@ -26,11 +26,7 @@ export function PaymentMethodsRadioButtons({ paymentMethods }: { paymentMethods:
   const choose = useChooseMethod();
   const isInPairs = getMethodsOfCountry(paymentMethods, code).length > longestLine;
   return (
-    <View
-      style={[styles.methods, isInPairs && styles.wrapped]}
-      role="radiogroup"
-      aria-label={t('checkout.paymentMethods.title')}
-    >
+    <View style={styles.methods} role="radiogroup" aria-label={t('checkout.paymentMethods.title')}>
       {getOfferedMethods(paymentMethods, code, !isRegistered).map(({ id }) => (
         <Touchable
           key={id}
@@ -50,8 +46,7 @@ export function PaymentMethodsRadioButtons({ paymentMethods }: { paymentMethods:
 }
 
 const styles = StyleSheet.create({
-  methods: { flexDirection: 'row', gap: $space.m },
-  wrapped: { flexWrap: 'wrap' },
+  methods: { flexDirection: 'row', flexWrap: 'wrap', gap: $space.s },
   method: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -133,7 +133,7 @@ export const CreditCardForm = ({ form }: { form: CardForm }) => (
 const styles = StyleSheet.create({
   fields: { gap: $space.l },
   pair: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
-  date: { width: '40%' },
+  date: { width: '42%' },
   // Its label is long.
-  code: { width: '58%' },
+  code: { width: '56%' },
 });

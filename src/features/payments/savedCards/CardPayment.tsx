@@ -120,7 +120,7 @@ export function CardPayment({ paymentProviders, ...forms }: CardPaymentProps) {
               </Text>
               <View style={styles.brands} aria-hidden>
                 {brands.map((brand) => (
-                  <View key={brand.id}>{getCreditCardIconByTypeUtility(brand.name.toLowerCase(), 28)}</View>
+                  <View key={brand.id}>{getCreditCardIconByTypeUtility(brand.name.toLowerCase(), 26)}</View>
                 ))}
               </View>
             </Touchable>
@@ -144,6 +144,12 @@ const styles = StyleSheet.create({
   chosen: { gap: $space.s, paddingTop: $space.xs, paddingBottom: $space.l },
   row: { flexDirection: 'row', alignItems: 'center', gap: $space.s, minHeight: $touchSize },
   name: { ...$type.body, flex: 1, color: $palette.textBlack },
-  brands: { flexDirection: 'row', alignItems: 'center', gap: $space.xs },
+  brands: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    flexShrink: 1,
+    justifyContent: 'flex-end',
+    gap: $space.xs,
+  },
   change: { ...$type.smallLabel, alignSelf: 'flex-end', color: $palette.textBlack },
 });
