@@ -20,7 +20,9 @@ export function useOpenCoupon() {
     if (!isRegistered) return showModal();
     const open = () => navigation.navigate('CouponDetails', coupon);
     try {
-      if (isUserCompletelyRegisteredUtility(await readUser())) return open();
+      const isComplete = isUserCompletelyRegisteredUtility(await readUser());
+      if (!navigation.isFocused()) return;
+      if (isComplete) return open();
       navigation.navigate('AdditionalUserInfo', {
         onSucceed: () => {
           navigationRef.goBack();

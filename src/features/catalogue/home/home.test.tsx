@@ -7,7 +7,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { CONSTANTS } from '@/config/constants';
 import { CHILE, ECUADOR } from '@/config/countries';
 import { t } from '@/i18n';
-import { getOpenScreens, openApp } from '@/navigation/app.fixture';
+import { getOpenScreens, go, openApp } from '@/navigation/app.fixture';
 import { deleteShoppingCart } from '@/platform/cartEngine';
 import { getPermission } from '@/platform/places';
 import * as storage from '@/platform/storage';
@@ -64,15 +64,30 @@ test('a phone that cannot say whether it may be located starts in the customerâ€
   expect(screen.queryByText(t('chooseCountryModal.title'))).toBeNull();
 });
 
-test('another service shows once the old cart is gone, and a second press starts nothing', async () => {
+/** Opens the app for a customer with a cart, and gives the way to end its deletion. */
+async function openWithCart() {
   let endDeletion = () => {};
   const deletion = new Promise<void>((resolve) => (endDeletion = resolve));
-  jest.mocked(deleteShoppingCart).mockReturnValue(deletion);
+  jest.mocked(deleteShoppingCart).mockClear().mockReturnValue(deletion);
   useAuthStore.setState({ uid: 'ana', isAnonymous: true });
   useShoppingCartStore.setState({ shoppingCart: {} as Cart });
   await open();
   await receive(both);
+  return endDeletion;
+}
 
+test('whoever has gone elsewhere meanwhile is not called back to another service', async () => {
+  const endDeletion = await openWithCart();
+  fireEvent.press(screen.getByRole('button', { name: 'PIDE Y RETIRA' }));
+  go('CouponsCategoryList');
+  endDeletion();
+  await pass(0);
+  expect(getOpenScreens()).toBe('CouponsCategoryList');
+  expect(useCataloguesStore.getState().selectedCatalogueId).toBe('3');
+});
+
+test('another service shows once the old cart is gone, and a second press starts nothing', async () => {
+  const endDeletion = await openWithCart();
   const button = screen.getByRole('button', { name: 'PIDE Y RETIRA' });
   fireEvent.press(button);
   fireEvent.press(button);

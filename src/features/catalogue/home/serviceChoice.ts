@@ -20,13 +20,14 @@ function getServiceId(service: Service): string {
 }
 
 let isChoosing = false;
+const isAtHome = () => navigationRef.getCurrentRoute()?.name === 'Home';
 
 /**
- * Selects a service and goes on with it, once the cart of another one is gone. A second press meanwhile, or while
- * the next screen already comes, starts nothing.
+ * Selects a service and goes on with it, once the cart of another one is gone: only for those who are still at home.
+ * A second press meanwhile, or while the next screen already comes, starts nothing.
  */
 export async function chooseService(service: Service, goOn: () => void): Promise<void> {
-  if (isChoosing || navigationRef.getCurrentRoute()?.name !== 'Home') return;
+  if (isChoosing || !isAtHome()) return;
   isChoosing = true;
   try {
     await useCataloguesStore.getState().updateCatalogueHandler(
@@ -37,7 +38,7 @@ export async function chooseService(service: Service, goOn: () => void): Promise
         logSelectWorkflowUtility,
         logBrazeSelectedWorkflowUtility,
       },
-      goOn,
+      () => isAtHome() && goOn(),
     );
   } finally {
     isChoosing = false;

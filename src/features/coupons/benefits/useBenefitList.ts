@@ -38,7 +38,7 @@ export function useBenefitList() {
   }, [preloaded.isError, preloaded.error]);
 
   const apply = () => {
-    const openCart = () => navigation.navigate('ShoppingCartNavigator');
+    const openCart = () => navigation.isFocused() && navigation.navigate('ShoppingCartNavigator');
     if (selected) run('application', () => applyBenefit(openCart, selected));
   };
 

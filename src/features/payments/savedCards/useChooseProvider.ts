@@ -52,7 +52,7 @@ function isStillOpen(providerId: number): boolean {
 
 /** Takes a provider of cards, with the card that the customer usually pays with there. */
 export function useChooseProvider() {
-  const { navigate } = useNavigation();
+  const navigation = useNavigation();
   const { isRegistered } = useCustomer();
   const readCards = useReadCards();
   const { isInscribing, inscribe } = useInscription();
@@ -63,8 +63,8 @@ export function useChooseProvider() {
       return inscribe();
     }
     const card = await findUsualCard(TRANSBANK_ID, await readCards(TRANSBANK_ID));
-    if (!card) return navigate('CardList', { paymentProviderId: TRANSBANK_ID });
-    select(TRANSBANK_ID, card);
+    if (card) select(TRANSBANK_ID, card);
+    else if (navigation.isFocused()) navigation.navigate('CardList', { paymentProviderId: TRANSBANK_ID });
   };
 
   const choose = async (providerId: number) => {
