@@ -68,9 +68,8 @@ export function useDeUna() {
     const { typed } = selectedCard;
     const card = await registerCard(typed).catch((failure) => findKnownCard(typed, failure));
     // Whoever has gone meanwhile leaves no card behind.
-    usePaymentsStore
-      .getState()
-      .setSelectedCard((current) => (current === selectedCard ? { ...selectedCard, id: card.id } : current));
+    if (usePaymentsStore.getState().selectedCard !== selectedCard) return undefined;
+    usePaymentsStore.getState().setSelectedCard({ ...selectedCard, id: card.id });
     // A phone that can't remember a card can pay with it all the same.
     if (hasAccount(useAuthStore.getState())) await rememberCard(providerId, card).catch(() => {});
     return card.id;

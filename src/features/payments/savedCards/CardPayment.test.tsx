@@ -4,16 +4,22 @@ import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { paymentBuilders } from '@/builders';
+import { CHILE } from '@/config/countries';
 import { t } from '@/i18n';
 import { getOpenScreens, go, openApp } from '@/navigation/app.fixture';
+import { navigationRef } from '@/navigation/navigationRef';
 import { postDunaCard } from '@/services/payments/deUna/requests';
 import { setUpPhone } from '@/services/phone.fixture';
+import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { type CardFormValues, useCheckoutStore } from '@/stores/useCheckoutStore';
+import { useCountriesStore } from '@/stores/useCountriesStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 
+import { pressOnPage } from '../bankPage.fixture';
 import { useCardForm } from '../cardForm/useCardForm';
 import { useCvvForm } from '../cardForm/useCvvForm';
+import { TransbankScreen } from '../transbank/Transbank';
 import { CardListScreen } from './CardList';
 import { CardPayment } from './CardPayment';
 import { forgetRememberedCard, readRememberedCard, rememberCard } from './rememberedCard';
@@ -21,6 +27,7 @@ import { forgetRememberedCard, readRememberedCard, rememberCard } from './rememb
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 jest.mock('lottie-react-native', () => 'Animation');
 jest.mock('@/analytics');
+jest.mock('@/platform/webPages', () => ({ WebPage: () => null }));
 
 jest.mock('@/components/global/RowMenu', () =>
   jest.requireActual('@/components/global/RowMenu/openMenu.fixture'),
@@ -60,7 +67,10 @@ async function open() {
   return cards;
 }
 function show() {
-  openApp({ screens: { Checkout, CardList: CardListScreen }, cache: phone.getCache() });
+  openApp({
+    screens: { Checkout, CardList: CardListScreen, Transbank: TransbankScreen },
+    cache: phone.getCache(),
+  });
   go('Checkout');
 }
 const choose = (name: 'duna' | 'deUna') =>
@@ -133,4 +143,22 @@ test('what is heard of the customer later fills the form, but leaves their own w
     expect(screen.getByLabelText(t('common.documentNumber')).props.value).toBe('1710034065'),
   );
   expect(screen.getByLabelText(t('cardForm.labelName')).props.value).toBe('Eva Leal');
+});
+
+test('a card is in the list when the page that has inscribed it is gone, however it was left', async () => {
+  await open();
+  act(() => {
+    useCountriesStore.getState().setSelectedCountry(CHILE);
+    useAppParametersStore.setState({ appParametersIds: { vendorId: '7' } as never });
+    useCheckoutStore.setState({ userFormValues: { email: 'ana@example.com' } as never });
+  });
+  show();
+  go('CardList', { paymentProviderId: 11 });
+  await phone.waitForQuiet();
+  fireEvent.press(screen.getByRole('button', { name: t('cards.add') }));
+  await waitFor(() => expect(getOpenScreens()).toContain('Transbank'));
+  const { tbkUser = '', tbkWebpayUrl } = usePaymentsStore.getState().transbankInscriptionInfo ?? {};
+  await act(() => pressOnPage(tbkWebpayUrl, { TBK_TOKEN: tbkUser, card: '4111111111111111' }));
+  act(() => navigationRef.goBack());
+  expect(await screen.findByRole('radio', { name: /4111 .* 1111/ })).toBeTruthy();
 });
