@@ -102,7 +102,11 @@ journey('whoever picks up needs no address, and orders for now', async ({ page, 
   await introduce(page, { phone: '0991234567', document: '1710034065' });
   await page.getByRole('radio', { name: 'Efectivo' }).click();
   await expect(page.getByText('Dirección de entrega')).toHaveCount(0);
+  await page.setViewportSize({ width: 360, height: 740 });
+  const title = page.getByRole('heading', { name: 'ESTAMOS CREANDO TU PEDIDO' });
+  const cutOff = title.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight);
   const order = await pay(page);
+  expect(await cutOff).toBeLessThan(10);
   expect(order).toMatchObject({ allocation: 'PICKUP_TO_GO', pickup: { forNow: true } });
 });
 

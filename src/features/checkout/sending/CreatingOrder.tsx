@@ -46,7 +46,7 @@ const motion = createMotion({
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingHorizontal: $space.edge, paddingTop: $space.xl, gap: $space.l },
-  top: { flexDirection: 'row', alignItems: 'center', gap: $space.l },
+  top: { flexDirection: 'row', alignItems: 'center', gap: $space.s },
   title: { ...$type.title, flex: 1, color: $palette.textBlack },
   picture: { width: 90, height: 90 },
 });
