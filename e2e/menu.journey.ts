@@ -139,3 +139,15 @@ journey(
     await expect(heading(page, 'RESULTADOS')).toBeInViewport(soon);
   },
 );
+
+journey('a first pick-up visit has one thing to say at a time', async ({ page, context }) => {
+  await allowPosition(context);
+  await openHome(page);
+  await openMenu(page, /RETIRA|RECOGE/);
+  const reminder = page.getByRole('status').filter({ hasText: /puedes cambiar de tienda/ });
+  const hint = page.getByRole('status').filter({ hasText: /cambiar la visualización/ });
+  await expect(reminder).toBeVisible();
+  await expect(hint).toHaveCount(0);
+  await expect(hint).toBeVisible();
+  await expect(reminder).toHaveCount(0);
+});

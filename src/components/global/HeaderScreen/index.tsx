@@ -36,15 +36,17 @@ export interface HeaderScreenProps {
   showDeliveryIcon?: boolean;
   /** Tells that restaurant and time of a pick-up order can still be changed. */
   showReminder?: boolean;
+  onReminderGone?: () => void;
   styleMode?: keyof typeof styleModes;
   /** The header sits in a screen presented as a modal. */
   isModal?: boolean;
 }
 
-const Reminder = ({ title }: { title: string }) => (
+const Reminder = ({ title, onGone }: { title: string; onGone?: () => void }) => (
   <Tooltip
     text={t('headerScreen.pickupNotificationReminder', { storeName: title })}
     showTime={5000}
+    onGone={onGone}
     leftIcon={<Icon name="store" size={20} color={$palette.white} />}
     tailTooltipComponent={<View style={styles.pointer} />}
     customContainerStyle={styles.reminder}
@@ -64,6 +66,7 @@ export function HeaderScreen({
   onPressTitleButton,
   showDeliveryIcon = false,
   showReminder = false,
+  onReminderGone,
   styleMode = 'light',
   isModal = false,
 }: HeaderScreenProps) {
@@ -116,7 +119,7 @@ export function HeaderScreen({
             </Touchable>
           )}
         </View>
-        {showReminder && <Reminder title={title} />}
+        {showReminder && <Reminder title={title} onGone={onReminderGone} />}
       </View>
     </SafeAreaView>
   );

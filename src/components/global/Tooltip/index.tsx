@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { recordable } from '@/platform/usageMarks';
@@ -21,6 +21,8 @@ export interface TooltipProps {
   tailTooltipComponent?: ReactNode;
   /** Called after a tap has closed the bubble. */
   onPress?: () => void;
+  /** Called once the bubble is no longer there, by itself or after a tap. */
+  onGone?: () => void;
   customContainerStyle?: StyleProp<ViewStyle>;
   customContentStyle?: StyleProp<ViewStyle>;
   customTextStyle?: StyleProp<TextStyle>;
@@ -33,6 +35,7 @@ export function Tooltip({
   leftIcon,
   tailTooltipComponent,
   onPress,
+  onGone,
   customContainerStyle,
   customContentStyle,
   customTextStyle,
@@ -46,6 +49,11 @@ export function Tooltip({
     ];
     return () => timers.forEach(clearTimeout);
   }, [showTime]);
+
+  const leave = useEffectEvent(() => onGone?.());
+  useEffect(() => {
+    if (stage === 'gone') leave();
+  }, [stage]);
 
   if (stage === 'gone') return null;
   return (

@@ -31,10 +31,11 @@ import { useMenuVisit } from './useMenuVisit';
 const { MENU_DEEP_LINK } = CONSTANTS.DEEP_LINK_COLLECTIONS;
 
 /** Points at the button of the header that it talks about. */
-const LayoutHint = () => (
+const LayoutHint = ({ onGone }: { onGone: () => void }) => (
   <Tooltip
     text={t('common.categoriesTooltip')}
     showTime={6000}
+    onGone={onGone}
     tailTooltipComponent={<View style={styles.tail} />}
     customContainerStyle={styles.hint}
     customContentStyle={styles.bubble}
@@ -46,7 +47,7 @@ export function CategoriesHome() {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const menu = useMenu();
-  const { isGrid, isHintWanted, toggle } = useMenuLayout();
+  const { isGrid, isHintWanted, endHint, toggle } = useMenuLayout();
   const [bottomSpace, setBottomSpace] = useState(0);
   const isPlaceMissing = useGeoStore((state) => !state.selectedLocation && !state.permissionsGranted);
   const { list, activeCategoryIndex, setActiveCategoryIndex, scrollTo, see, byHand } = useCategoryInFront(
@@ -54,7 +55,7 @@ export function CategoriesHome() {
   );
 
   useMenuVisit(menu.isFetching);
-  useMenuHeader('CategoriesHome', {
+  const isReminding = useMenuHeader('CategoriesHome', {
     onPressRightButton: toggle,
     rightImage: <Icon name={isGrid ? 'rows' : 'grid'} />,
     rightLabel: t(isGrid ? 'spoken.showProducts' : 'spoken.showCategories'),
@@ -93,9 +94,9 @@ export function CategoriesHome() {
               </>
             )}
           </MenuState>
-          {isHintWanted && <LayoutHint />}
         </View>
       )}
+      {isHintWanted && !isReminding && <LayoutHint onGone={endHint} />}
       <MenuDock onResize={setBottomSpace} />
       <ProductAddedModal />
       <LocationUserModal visible={isFocused && isPlaceMissing} onClose={() => navigation.navigate('Home')} />

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
+import { useLayoutEffect, useState } from 'react';
 
 import { HeaderScreen, type HeaderScreenProps } from '@/components/global/HeaderScreen';
 import { DELIVERY } from '@/config/services';
@@ -9,16 +9,20 @@ import { useCataloguesStore } from '@/stores/useCataloguesStore';
 
 type Extras = Pick<HeaderScreenProps, 'onPressRightButton' | 'rightImage' | 'rightLabel' | 'showReminder'>;
 
-/** The header of the menu: the service, where the food comes from or goes to, and the way to change both. */
+/**
+ * The header of the menu: the service, where the food comes from or goes to, and the way to change both. Tells whether its
+ * reminder is still to be read: whatever else there is to say waits.
+ */
 export function useMenuHeader(
   screen: 'CategoriesHome' | 'ProductsHome',
   { onPressRightButton, rightImage, rightLabel, showReminder }: Extras = {},
-): void {
+): boolean {
   const navigation = useNavigation();
   const isDelivery = useCataloguesStore((state) => state.selectedCatalogueId === DELIVERY.catalogueId);
   const pickUpName = useAppParametersStore(
     (state) => state.appParameters?.servicesAvailability?.pickup?.name,
   );
+  const [isReminded, setIsReminded] = useState(false);
   const title = isDelivery ? t('common.delivery') : pickUpName || t('common.pickup');
 
   useLayoutEffect(() => {
@@ -31,6 +35,7 @@ export function useMenuHeader(
           onPressTitleButton={() => navigation.navigate('ChangeCatalogueAndAddress', { comingFrom: screen })}
           showDeliveryIcon={isDelivery}
           showReminder={showReminder && !isDelivery}
+          onReminderGone={() => setIsReminded(true)}
           onPressRightButton={onPressRightButton}
           rightImage={rightImage}
           rightLabel={rightLabel}
@@ -38,4 +43,5 @@ export function useMenuHeader(
       ),
     });
   }, [navigation, screen, title, isDelivery, showReminder, onPressRightButton, rightImage, rightLabel]);
+  return showReminder === true && !isDelivery && !isReminded;
 }

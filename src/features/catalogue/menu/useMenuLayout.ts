@@ -36,5 +36,5 @@ export function useMenuLayout() {
     setIsGrid(!isGrid);
     events.logCustomEvent('change_menu_layout', { layout: isGrid ? 'Categories' : 'ProductByCategory' });
   };
-  return { isGrid, isHintWanted, toggle: () => void toggle() };
+  return { isGrid, isHintWanted, endHint: () => setIsHintWanted(false), toggle: () => void toggle() };
 }
