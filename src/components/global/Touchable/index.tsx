@@ -20,7 +20,8 @@ const choices = ['checkbox', 'radio', 'switch', 'tab', 'combobox'];
 /** The library lets Space press buttons alone. Elsewhere, the browser would scroll the page. */
 function pressWithSpace(event: KeyboardEvent): void {
   const { key, repeat, target } = event;
-  if (key !== ' ' || !(target instanceof HTMLElement) || !choices.includes(target.getAttribute('role') ?? '')) return;
+  if (key !== ' ' || !(target instanceof HTMLElement) || !choices.includes(target.getAttribute('role') ?? ''))
+    return;
   event.preventDefault();
   if (!repeat) target.click();
 }
