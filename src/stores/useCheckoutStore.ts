@@ -31,16 +31,13 @@ export interface BillingFormValues extends UserFormValues {
   default?: boolean;
 }
 
-export interface CvvFormValues {
-  cvv: string;
-}
-
-export interface CardFormValues extends CvvFormValues {
+export interface CardFormValues {
   /** As typed, with its blanks. */
   cardNumber: string;
   expirationDate: string;
   expirationMonth: string;
   expirationYear: string;
+  cvv: string;
   cardType: string;
   cardOwner: string;
   cardDocumentType: string;
