@@ -44,6 +44,19 @@ export function removeFromList<Item extends { id: number | string }>(
 export const addToList = <Item>(cache: QueryClient, key: QueryKey, item: Item): Undo =>
   changeCached<Item[]>(cache, key, (list) => [...list, item]);
 
+/** Puts what the back end has kept where it belongs, in place of what was shown before it answered. */
+export function settleInList<Item extends { id: number }>(
+  cache: QueryClient,
+  key: QueryKey,
+  kept: Item,
+): void {
+  changeCached<Item[]>(cache, key, (list) => {
+    const known = list.filter(({ id }) => id !== undefined);
+    const isKnown = known.some(({ id }) => id === kept.id);
+    return isKnown ? known.map((item) => (item.id === kept.id ? kept : item)) : [...known, kept];
+  });
+}
+
 const whoAndWhere = () => `${useAuthStore.getState().uid} ${useCountriesStore.getState().selectedCountryId}`;
 
 interface Change<Variables, Reply> {
@@ -53,7 +66,7 @@ interface Change<Variables, Reply> {
   /** Shows the change before the back end has answered. A refusal takes it back. */
   showAtOnce?: (cache: QueryClient, variables: Variables) => Undo;
   /** Not called when somebody else has signed in meanwhile, or when the country is another one. */
-  onAccepted?: (reply: Reply, variables: Variables) => void;
+  onAccepted?: (reply: Reply, variables: Variables, cache: QueryClient) => void;
   /** What the customer has chosen. Nor is `onAccepted` called when that has changed meanwhile. */
   readChoice?: () => unknown;
   /** Whether what was sent holds a card: then it is forgotten as soon as no screen needs it. */
@@ -85,8 +98,8 @@ export function useChange<Variables = void, Reply = void>({
       // The key stays with the request: by the time of the answer, the screen may belong to another customer.
       return { key, askedBy, choice, undo: showAtOnce?.(client, variables) };
     },
-    onSuccess: (reply, variables, { askedBy, choice }) => {
-      if (askedBy === whoAndWhere() && choice === readChoice?.()) onAccepted?.(reply, variables);
+    onSuccess: (reply, variables, { askedBy, choice }, { client }) => {
+      if (askedBy === whoAndWhere() && choice === readChoice?.()) onAccepted?.(reply, variables, client);
     },
     onError: (_error, _variables, begun) => begun?.undo?.(),
     onSettled: (_reply, _error, _variables, begun, { client }) => {

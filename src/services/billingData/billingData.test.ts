@@ -1,9 +1,12 @@
+import { ECUADOR } from '@/config/countries';
+import { useAuthStore } from '@/stores/useAuthStore';
 import { useBillingDataStore } from '@/stores/useBillingDataStore';
 import * as reports from '@/utils/notify';
 
 import { setUpPhone } from '../phone.fixture';
 import { billTo } from './billTo.fixture';
 import {
+  billingDataKey,
   useDeleteBillingData,
   useFetchBillingData,
   useFetchInvoiceSettings,
@@ -71,10 +74,13 @@ test('a record whose answer was lost is saved once, as the customer says in the 
   const save = (name: string) => screen.hooks().add.mutateAsync(billTo(name, { default: true }));
   await phone.demandFault({ kind: 'lose', method: 'POST', times: 1 });
   await expect(save('Ana')).rejects.toThrow();
+  await screen.waitFor('Ana*');
   await phone.demandFault({ kind: 'drop', method: 'PUT', times: 1 });
   await expect(save('Anna')).rejects.toThrow();
   await save('Ana Mora');
-  await screen.waitFor('Ana Mora*');
+  // Nor is it there twice until the list is read again.
+  const key = [...billingDataKey(useAuthStore.getState().uid), ECUADOR.id];
+  expect(phone.getCache().getQueryData(key)).toEqual([expect.objectContaining({ name: 'Ana Mora' })]);
   await save('Leo');
   await screen.waitFor('Ana Mora Leo*');
 });

@@ -6,7 +6,7 @@ import { removeText } from '@/platform/storage';
 import { useBillingDataStore } from '@/stores/useBillingDataStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 
-import { addToList, removeFromList, useChange } from '../changes';
+import { addToList, removeFromList, settleInList, useChange } from '../changes';
 import { reportFrom } from '../queryClient';
 import { useCustomer } from '../useCustomer';
 import { useMakeOnce } from '../useMakeOnce';
@@ -56,7 +56,10 @@ export function usePostBillingData(otherCountryId?: number) {
     send: makeOnce,
     key,
     showAtOnce: (cache, record) => addToList(cache, key, record),
-    onAccepted: selectDefault,
+    onAccepted: (record, _typed, cache) => {
+      settleInList(cache, key, record);
+      selectDefault(record);
+    },
   });
 }
 
