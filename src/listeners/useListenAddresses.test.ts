@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 
 import { ECUADOR } from '@/config/countries';
 import { useDeleteShippingAddress } from '@/services/addresses/hooks';
@@ -45,8 +45,8 @@ beforeEach(() => {
 });
 
 test.each([
-  ['moves once, to the next default', { kind: 'slow', milliseconds: 100 }, ['Oficina']],
-  ['stays when the back end refuses', { kind: 'status', status: 500 }, []],
+  ['moves once, to the next default', undefined, ['Oficina']],
+  ['stays when the back end refuses', { kind: 'status', status: 500, method: 'DELETE' }, []],
 ])('whoever deletes the address that is served %s', async (_name, fault, places) => {
   await phone.signUp('ana@example.com');
   const { id } = await save('Casa');
@@ -55,7 +55,8 @@ test.each([
   await app.waitFor('Casa');
   app.shown.length = 0;
 
-  await phone.demandFault({ ...fault, path: '/api/z-ave/*' });
+  await phone.demandFault({ kind: 'slow', milliseconds: 100, path: '/api/z-ave/*' });
+  if (fault) await phone.demandFault(fault);
   await act(() =>
     app
       .hooks()
@@ -63,5 +64,5 @@ test.each([
       .catch(() => {}),
   );
   await phone.waitForQuiet();
-  expect(app.shown).toEqual(places);
+  await waitFor(() => expect(app.shown).toEqual(places));
 });
