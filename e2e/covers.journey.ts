@@ -55,6 +55,16 @@ journey(
   },
 );
 
+journey('a reload stays in the app, also in the moment in which something opens', async ({ page }) => {
+  await openHome(page);
+  // What the browser keeps of a page that it leaves before the new entry is there.
+  await page.evaluate(() => window.history.replaceState({ steps: 1 }, ''));
+  await page.reload();
+  const profile = page.getByRole('tab', { name: 'Perfil' });
+  await profile.click();
+  await expect(profile).toHaveAttribute('aria-selected', 'true');
+});
+
 journey(
   'a closed country leaves nothing else to reach, and no question above it',
   async ({ page, sandbox }) => {

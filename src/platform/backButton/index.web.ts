@@ -4,7 +4,12 @@ const screens = { steps: 0, goBack: () => {} };
 /** The browser's history holds an entry for each step back that the app has: that makes Back ours to answer. */
 const readSteps = () => (window.history.state as { steps?: number } | null)?.steps;
 
-let steps = readSteps() ?? 0;
+/** How many entries before this one are the app's at most; older browsers don't tell. */
+const getEntriesBehind = () => window.navigation?.currentEntry?.index ?? Infinity;
+
+// A reload in the moment in which something opens finds its step noted on the entry before. Going back from there would
+// leave the app.
+let steps = Math.min(readSteps() ?? 0, getEntriesBehind());
 let isReturning = false;
 let isWaiting = false;
 
