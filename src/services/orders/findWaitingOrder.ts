@@ -6,7 +6,7 @@ import { useVendorsStore } from '@/stores/useVendorsStore';
 import { ReadableError } from '@/utils/failures';
 
 import { fetchValidatePayment, isGivenUp } from '../payments/requests';
-import { fetchIncompleteOrders } from './requests';
+import { fetchIncompleteOrders, fetchOrderDetails } from './requests';
 
 /** A bank that hasn't answered by then keeps nobody from ordering. */
 const patienceMs = 10 * 60_000;
@@ -18,12 +18,19 @@ export class OrderBeingPaid extends ReadableError {
   }
 }
 
+/** The provider is asked, or else the order's own record. */
 async function mayBePaid({ id, created_at: at }: PendingOrder): Promise<boolean> {
   // The clock of a phone may be wrong either way.
   const isRecent = Math.abs(Date.now() - Date.parse(at)) < patienceMs;
-  const validation = isRecent ? await fetchValidatePayment(id) : [];
-  if (Array.isArray(validation)) return false;
-  return validation.status !== 'REJECTED' && !isGivenUp(validation);
+  try {
+    const validation = await fetchValidatePayment(id);
+    if (Array.isArray(validation)) return (await fetchOrderDetails(id)).shoppingCart.paymentStatus === 'PAID';
+    const isOpen = validation.status === 'PENDING' && !isGivenUp(validation);
+    return validation.status === 'APPROVED' || (isOpen && isRecent);
+  } catch (failure) {
+    if (isRecent) throw failure;
+    return false;
+  }
 }
 
 /**
