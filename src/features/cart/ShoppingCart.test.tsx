@@ -67,7 +67,7 @@ test.each([
 ])('a customer whose way to pay breaks off as %s can go it again', async (_name, fault) => {
   await phone.enterAnonymously();
   const cart = await openCart([[burger, 1]]);
-  await act(() => cart.order(PaymentProviderId.DUNA_ID));
+  await act(() => cart.order(PaymentProviderId.DE_UNA_V2_ID));
   await act(() => phone.demandFault({ kind: 'status', status: 503, times: 1, ...fault }));
   pay();
   await screen.findByText(t('errors.fallback'));
@@ -95,7 +95,7 @@ test('dinner is cooked by the restaurant on the screen, wherever the cart was fi
 test('a dinner chosen after a payment was given up is the one that is paid', async () => {
   await phone.enterAnonymously();
   const cart = await openCart([[burger, 1]]);
-  const { id } = await act(() => cart.order(PaymentProviderId.DUNA_ID));
+  const { id } = await act(() => cart.order(PaymentProviderId.DE_UNA_V2_ID));
   await act(async () => {
     await cart.startAnew();
     await cart.add(burger, 3);
