@@ -9,8 +9,8 @@ import { usePutCancelOrder } from './hooks';
 import { fetchRebuildCart } from './requests';
 
 /**
- * Gives up an order of the present service that still waits for its payment, unless a bank may still pay it. What it held comes back into the cart,
- * unless the customer has filled another one since.
+ * Gives up an order of the present service that still waits for its payment, unless a bank may still pay it. What it held
+ * comes back into the cart, unless the customer has filled another one since.
  */
 export function useCancelOrder() {
   const { mutateAsync: putCancelOrder } = usePutCancelOrder();
