@@ -151,3 +151,57 @@ journey('a first pick-up visit has one thing to say at a time', async ({ page, c
   await expect(hint).toBeVisible();
   await expect(reminder).toHaveCount(0);
 });
+
+journey('nothing that a restaurant cooked is for sale at the next one', async ({ page, context }) => {
+  let answer = () => {};
+  const isRead = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/productsBy\?(?!.*storeId=101&)/, async (route) => {
+    await isRead;
+    const response = await route.fetch();
+    const menu = (await response.json()) as { data: { name: string }[] };
+    const data = menu.data.filter(({ name }) => name !== 'Hamburguesas');
+    await route.fulfill({ response, json: { ...menu, data } });
+  });
+  await allowPosition(context);
+  await openHome(page);
+  await openMenu(page, 'A DOMICILIO');
+  await press(page, /^Hamburguesas/);
+  const burger = page.getByRole('button', { name: /^Brava Doble/ });
+  await expect(burger).toBeInViewport();
+
+  await page.getByText('A DOMICILIO').last().click();
+  await press(page, 'Busca tu dirección');
+  await page.getByRole('textbox').fill('Interoceánica');
+  await press(page, /Interoceánica/);
+  await press(page, 'Confirmar ubicación');
+  await page.getByRole('button', { name: 'Confirmar', exact: true }).click();
+  await expect(page.getByRole('tab', { name: 'Hamburguesas' })).toBeInViewport();
+  await expect(burger).toHaveCount(0);
+
+  answer();
+  await expect(heading(page, 'COMBOS')).toBeInViewport();
+  await expect(page.getByRole('tab', { name: 'Combos' })).toHaveAttribute('aria-selected', 'true');
+});
+
+journey(
+  'the second tap of a double tap presses nothing on the screen that has opened',
+  async ({ page, context }) => {
+    await page.clock.install();
+    await allowPosition(context);
+    await openHome(page);
+    const doubleTap = async (name: string | RegExp) => {
+      const { x, y, width, height } = (await page.getByRole('button', { name }).first().boundingBox())!;
+      const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+      // However slow the machine is, only a moment passes.
+      await page.clock.pauseAt(await page.evaluate(() => Date.now() + 50));
+      await tap();
+      await tap();
+      await page.clock.resume();
+    };
+    await doubleTap('A DOMICILIO');
+    await expect(heading(page, 'MENÚ')).toBeInViewport();
+    await doubleTap(/^Pollo crocante/);
+    await page.getByRole('tab', { name: 'Combos' }).click();
+    await expect(heading(page, 'COMBOS')).toBeInViewport();
+  },
+);

@@ -1,8 +1,9 @@
-import { type ComponentProps, type ComponentType, createElement, useEffect } from 'react';
+import { type ComponentProps, type ComponentType, createElement, useDeferredValue, useEffect } from 'react';
 
 import { type laterPieces, type laterScreens } from './laterParts';
 import { MissingFile } from './MissingFile';
 import { createFile } from './readFile';
+import { SecondTap } from './SecondTap';
 
 const { useFile, read, tryOnce } = createFile(() => import('./laterParts'));
 
@@ -27,13 +28,20 @@ export function useLaterParts(isWanted = true) {
 
 type LaterScreen = keyof typeof laterScreens;
 
-/** A screen that costs the start nothing. */
+/** A screen that costs the start nothing. It answers a tap by opening empty, and is drawn after that. */
 export const later = (name: LaterScreen): ComponentType =>
   function Screen() {
     const { content, hasFailed } = useLaterParts();
+    const isOpen = useDeferredValue(true, false);
     if (!content) return <MissingFile hasFailed={hasFailed} onRetry={() => void tryOnce()} />;
+    if (!isOpen) return null;
     const { LaterHosts, laterScreens } = content;
-    return <LaterHosts>{createElement(laterScreens[name]())}</LaterHosts>;
+    return (
+      <LaterHosts>
+        {createElement(laterScreens[name]())}
+        <SecondTap />
+      </LaterHosts>
+    );
   };
 
 type PropsOf<Name extends keyof typeof laterPieces> = ComponentProps<ReturnType<(typeof laterPieces)[Name]>> &

@@ -1,12 +1,17 @@
 import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { createElement } from 'react';
 import { Platform } from 'react-native';
 
+import { HeaderFrame } from '@/components/global/HeaderScreen/HeaderFrame';
 import { t } from '@/i18n';
 
 import { type RootRoutes } from './routes';
 
-/** The screen draws its own header through the stack's `header` option; until then no route name is shown. */
-export const withHeader: NativeStackNavigationOptions = { headerShown: true, title: '' };
+/** The screen draws its own header through the stack's `header` option; until then its place is empty. */
+export const withHeader: NativeStackNavigationOptions = {
+  headerShown: true,
+  header: () => createElement(HeaderFrame),
+};
 const withoutHeader: NativeStackNavigationOptions = {};
 /**
  * An iPhone shows modal screens in front of the whole app, messages and error dialogs included, and loses what was
@@ -14,7 +19,11 @@ const withoutHeader: NativeStackNavigationOptions = {};
  */
 const modal: NativeStackNavigationOptions =
   Platform.OS === 'ios' ? { animation: 'slide_from_bottom' } : { presentation: 'modal' };
-const modalWithHeader: NativeStackNavigationOptions = { ...withHeader, ...modal };
+const modalWithHeader: NativeStackNavigationOptions = {
+  headerShown: true,
+  header: () => createElement(HeaderFrame, { isModal: true }),
+  ...modal,
+};
 
 /** How each screen in front of the tabs is shown. */
 export const rootScreens: Record<
@@ -36,7 +45,7 @@ export const rootScreens: Record<
   StoresList: withHeader,
   ChooseStoreMap: withHeader,
   AddressList: withHeader,
-  Profile: { ...withHeader, title: t('tabBar.profile') },
+  Profile: { headerShown: true, title: t('tabBar.profile') },
   BillingInfoForm: withHeader,
   EditProfile: withHeader,
   ChooseLocationMap: withHeader,

@@ -1,26 +1,23 @@
 import { type ReactNode } from 'react';
-import { Platform, StyleSheet, Text, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
 import { $space } from '@/styles/layout';
-import { $palette, $sizes } from '@/styles/palette';
+import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
 import { Icon } from '../Icon';
 import { LightStatusBar } from '../LightStatusBar';
 import { Tooltip } from '../Tooltip';
 import { Touchable } from '../Touchable';
+import { HeaderFrame, type HeaderFrameProps } from './HeaderFrame';
 import { LocationLine } from './LocationLine';
-
-/** The background of each look, of the header as of the phone's own bar above it. */
-export const styleModes = { light: $palette.white, dark: $palette.black2, gray: $palette.gray1 };
 
 /** A long title is set smaller, so that it can be read whole on a narrow phone. */
 const fitTitle = ({ length }: string) => $type.heading.fontSize * Math.max(0.62, Math.min(1, 24 / length));
 
-export interface HeaderScreenProps {
+export interface HeaderScreenProps extends HeaderFrameProps {
   /** Shown in capitals. */
   primaryTitle: string;
   /** The way back is there only with this. */
@@ -37,9 +34,6 @@ export interface HeaderScreenProps {
   /** Tells that restaurant and time of a pick-up order can still be changed. */
   showReminder?: boolean;
   onReminderGone?: () => void;
-  styleMode?: keyof typeof styleModes;
-  /** The header sits in a screen presented as a modal. */
-  isModal?: boolean;
 }
 
 const Reminder = ({ title, onGone }: { title: string; onGone?: () => void }) => (
@@ -70,7 +64,6 @@ export function HeaderScreen({
   styleMode = 'light',
   isModal = false,
 }: HeaderScreenProps) {
-  const backgroundColor = styleModes[styleMode];
   const color = styleMode === 'dark' ? $palette.white : $palette.black2;
   const title = primaryTitle.toUpperCase();
 
@@ -95,50 +88,35 @@ export function HeaderScreen({
   );
 
   return (
-    <SafeAreaView edges={['top']} style={[{ backgroundColor }, !isModal && styles.screenHeader]}>
+    <HeaderFrame styleMode={styleMode} isModal={isModal}>
       {styleMode === 'dark' && <LightStatusBar />}
-      <View style={styles.row}>
-        <View style={styles.side}>
-          {onPressLeftButton && (
-            <Touchable hitSlop={15} onPress={onPressLeftButton} aria-label={t('common.goBack')}>
-              <Icon name="left" color={color} />
-            </Touchable>
-          )}
-        </View>
-        {showLocation ? (
-          <Touchable style={styles.centre} disabled={disabled} onPress={onPressTitleButton}>
-            {titleBlock}
+      <View style={styles.side}>
+        {onPressLeftButton && (
+          <Touchable hitSlop={15} onPress={onPressLeftButton} aria-label={t('common.goBack')}>
+            <Icon name="left" color={color} />
           </Touchable>
-        ) : (
-          <View style={styles.centre}>{titleBlock}</View>
         )}
-        <View style={[styles.side, styles.right]}>
-          {onPressRightButton && (
-            <Touchable hitSlop={15} disabled={disabled} onPress={onPressRightButton} aria-label={rightLabel}>
-              {rightImage}
-            </Touchable>
-          )}
-        </View>
-        {showReminder && <Reminder title={title} onGone={onReminderGone} />}
       </View>
-    </SafeAreaView>
+      {showLocation ? (
+        <Touchable style={styles.centre} disabled={disabled} onPress={onPressTitleButton}>
+          {titleBlock}
+        </Touchable>
+      ) : (
+        <View style={styles.centre}>{titleBlock}</View>
+      )}
+      <View style={[styles.side, styles.right]}>
+        {onPressRightButton && (
+          <Touchable hitSlop={15} disabled={disabled} onPress={onPressRightButton} aria-label={rightLabel}>
+            {rightImage}
+          </Touchable>
+        )}
+      </View>
+      {showReminder && <Reminder title={title} onGone={onReminderGone} />}
+    </HeaderFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  screenHeader: {
-    zIndex: 1,
-    justifyContent: 'center',
-    minHeight: $sizes.minHeight * (Platform.OS === 'ios' ? 0.14 : 0.1),
-  },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: 72,
-    paddingVertical: $space.s,
-    paddingHorizontal: $space.l,
-  },
   side: { width: '10%', alignItems: 'flex-start' },
   right: { alignItems: 'flex-end' },
   centre: { width: '80%', alignItems: 'center' },

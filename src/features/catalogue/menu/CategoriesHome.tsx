@@ -56,7 +56,7 @@ export function CategoriesHome() {
 
   useMenuVisit(menu.isFetching);
   const isReminding = useMenuHeader('CategoriesHome', {
-    onPressRightButton: toggle,
+    onPressRightButton: isGrid === undefined ? undefined : toggle,
     rightImage: <Icon name={isGrid ? 'rows' : 'grid'} />,
     rightLabel: t(isGrid ? 'spoken.showProducts' : 'spoken.showCategories'),
     showReminder: true,

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 
 import { events } from '@/analytics';
 import { CONSTANTS } from '@/config/constants';
@@ -13,7 +13,8 @@ export function useMenuLayout() {
   const [isGrid, setIsGrid] = useState<boolean>();
   const [isHintWanted, setIsHintWanted] = useState(false);
 
-  useEffect(() => {
+  // Early enough for the first picture of the menu.
+  useLayoutEffect(() => {
     const read = async () => {
       const layout = await readText(DEFAULT_LAYOUT);
       const hint = await readText(SHOW_DEFAULT_LAYOUT_TOOLTIP);
