@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { brotliCompressSync, constants } from 'node:zlib';
 
 import { measureMenu } from './bench/menu';
+import { measureTaps } from './bench/taps';
 import { ensureChromium, findChromium } from './support/chromium';
 import { buildWebApp } from './support/expo';
 import { findFreePort } from './support/processes';
@@ -94,6 +95,10 @@ for (const name of ['start', 'transferred', 'heap'] as const) {
   const target = targets[name] ? ` (target ${targets[name]})` : '';
   console.log(`${name} ${ratio.toFixed(2)}${target}`);
 }
+
+const { small, ...opening } = await measureTaps(browser, app, slowdown);
+const slowest = Math.max(...Object.values(opening).map(median));
+console.log(`taps ${(slowest / median(small)).toFixed(2)} (target 2.5)`);
 
 const frames = await measureMenu(browser, app, slowdown);
 console.log(`menu ${(median(frames.menu) / median(frames.grey)).toFixed(2)} (target 1.5)`);
