@@ -63,7 +63,8 @@ const styles = StyleSheet.create({
     gap: $space.m,
     paddingVertical: $space.xxl,
   },
-  title: { ...$type.pageTitle, textAlign: 'center', color: $palette.textBlack },
+  // As wide as the page: a long word without a blank breaks at its edge.
+  title: { ...$type.pageTitle, alignSelf: 'stretch', textAlign: 'center', color: $palette.textBlack },
   description: { ...$type.body, textAlign: 'center', color: $palette.gray4 },
   actions: { alignSelf: 'stretch', alignItems: 'center', gap: $space.m, marginTop: $space.m },
   button: { width: '70%' },
