@@ -8,7 +8,12 @@ config.resolver.assetExts.push('wasm');
 
 // A web build carries its settings inside a module. Metro would take that module from its cache, with the
 // settings of an earlier build, so every configuration has a cache of its own.
-config.cacheVersion = JSON.stringify(getConfig(__dirname, { isPublicConfig: true }).exp);
+const { exp } = getConfig(__dirname, { isPublicConfig: true });
+config.cacheVersion = JSON.stringify(exp);
+
+// With a Firebase project, `index.firebase.ts` stands in for the `index.ts` beside it, as `index.web.ts` does in
+// browsers. Other builds hold nothing of it.
+if (exp.extra.settings.FIREBASE_PROJECT_ID) config.resolver.sourceExts.unshift('firebase.ts');
 
 // A build reads a module when it is first used, not when the app starts.
 const { getTransformOptions } = config.transformer;

@@ -6,18 +6,24 @@ import { setTimeout as wait } from 'node:timers/promises';
 interface Options {
   env?: Record<string, string>;
   stdio?: StdioOptions;
+  cwd?: string;
   /** How it is told to go when this process ends. */
   farewell?: NodeJS.Signals;
+  /** Whether it is only there to start others, which would stay when it goes. They go with it. */
+  isLauncher?: boolean;
 }
 
 /** Starts a program that ends with this one, however this one ends. */
 export function start(
   program: string,
   args: string[],
-  { env, stdio = 'inherit', farewell = 'SIGTERM' }: Options = {},
+  { env, stdio = 'inherit', cwd, farewell = 'SIGTERM', isLauncher = false }: Options = {},
 ): ChildProcess {
-  const child = spawn(program, args, { stdio, env: { ...process.env, ...env } });
-  const end = () => child.kill(farewell);
+  const child = spawn(program, args, { stdio, cwd, env: { ...process.env, ...env }, detached: isLauncher });
+  const end = () => {
+    if (isLauncher && child.pid) process.kill(-child.pid, farewell);
+    else child.kill(farewell);
+  };
   process.once('exit', end);
   child.once('exit', () => process.off('exit', end));
   return child;

@@ -27,12 +27,17 @@ const addressOf = (name: keyof EmbeddedSettings, standIn = sandboxUrl) =>
   (embedded[name] || standIn).replace(/\/+$/, '');
 const textOf = (name: keyof EmbeddedSettings) => embedded[name] ?? '';
 
+/** A Firebase project has its own accounts and live data, which the sandbox knows nothing of. */
+const standInBesideProject = embedded.FIREBASE_PROJECT_ID ? '' : sandboxUrl;
+
 /** Deployment settings as the running app reads them. Addresses that are left open lead to the sandbox. */
 export const settings = {
   ENV: textOf('ENV'),
   API_URL: addressOf('API_URL'),
-  IDENTITY_URL: addressOf('IDENTITY_URL'),
-  LIVE_DATA_URL: addressOf('LIVE_DATA_URL'),
+  /** With a Firebase project it may be empty: then nobody can choose a Google, Facebook or Apple account. */
+  IDENTITY_URL: addressOf('IDENTITY_URL', standInBesideProject),
+  /** With a Firebase project it may be empty: then there are no pushes. */
+  LIVE_DATA_URL: addressOf('LIVE_DATA_URL', standInBesideProject),
   EVENTS_URL: addressOf('EVENTS_URL'),
   GOOGLE_WEB_SERVICES_URL: addressOf('GOOGLE_WEB_SERVICES_URL'),
   MERCADO_PAGO_API_URL: addressOf('MERCADO_PAGO_API_URL', `${sandboxUrl}/mercado-pago/v1`),
@@ -41,6 +46,11 @@ export const settings = {
   SIGN_IN_CONTINUE_URL: addressOf('SIGN_IN_CONTINUE_URL', `${appUrl}/magic-link`),
   DE_UNA_LEGAL_URL: addressOf('DE_UNA_LEGAL_URL', `${sandboxUrl}/deuna/legal`),
   CONSUMER_AUTHORITY_URL: addressOf('CONSUMER_AUTHORITY_URL', `${sandboxUrl}/sic`),
+  FIREBASE_PROJECT_ID: textOf('FIREBASE_PROJECT_ID'),
+  FIREBASE_API_KEY: textOf('FIREBASE_API_KEY'),
+  FIREBASE_DATABASE_URL: textOf('FIREBASE_DATABASE_URL'),
+  FIREBASE_AUTH_EMULATOR_HOST: textOf('FIREBASE_AUTH_EMULATOR_HOST'),
+  FIRESTORE_EMULATOR_HOST: textOf('FIRESTORE_EMULATOR_HOST'),
   SIGN_IN_LINK_DOMAIN: textOf('SIGN_IN_LINK_DOMAIN'),
   GOOGLE_WEB_CLIENT_ID: textOf('GOOGLE_WEB_CLIENT_ID'),
   GOOGLE_IOS_CLIENT_ID: textOf('GOOGLE_IOS_CLIENT_ID'),

@@ -90,6 +90,15 @@ test('a customer who wants no messages shown can still be reached, under the fir
   expect(told()).toHaveLength(1);
 });
 
+test('where there are no pushes, no phone is registered and nobody is warned', async () => {
+  const getToken = jest.spyOn(push, 'getDeviceToken').mockResolvedValueOnce(undefined);
+  await register();
+  await waitFor(() => expect(getToken).toHaveBeenCalled());
+  await wait(50);
+  expect(told()).toEqual([]);
+  expect(console.warn).not.toHaveBeenCalledWith(expect.stringContaining('push'), expect.anything());
+});
+
 test('a message reaches the app while it is in the background', async () => {
   const log = jest.spyOn(console, 'log').mockImplementation();
   await register();

@@ -28,8 +28,8 @@ export function useFirebaseNotifications(): void {
     let endRenewals = () => {};
 
     // By the time of an answer, somebody else may hold the phone.
-    const register = async (token: string) => {
-      if (isOver) return;
+    const register = async (token: string | undefined) => {
+      if (isOver || !token) return;
       const registration = {
         uid,
         country_id: countryId,

@@ -6,7 +6,7 @@ import { askThroughSilence } from '@/platform/askThroughSilence';
 import { getCurrentUser, type IdentityUser, onIdentityChange } from '@/platform/identity';
 import { notify } from '@/utils/notify';
 
-import { repeatFailedReads } from './outages';
+import { isOutage, repeatFailedReads } from './outages';
 import { buildQueryClient } from './queryClient';
 import { RequestError } from './request';
 
@@ -99,4 +99,12 @@ test('a question that nobody hears is asked again; a slow answer counts all the 
   void askThroughSilence<number>(ask).then(answered);
   await pass(12);
   expect(answered).toHaveBeenLastCalledWith(12);
+});
+
+test.each([
+  ['documents out of reach', { name: 'FirebaseError', code: 'unavailable' }, true],
+  ['documents of somebody else', { name: 'FirebaseError', code: 'permission-denied' }, false],
+  ['a sign-in that this phone lacks', { name: 'SocialSignInError', code: 'unavailable' }, false],
+])('%s: will asking again help?', (_name, failure, expected) => {
+  expect(isOutage(failure)).toBe(expected);
 });

@@ -11,12 +11,23 @@ const longestPauseMs = 6000;
 /** How the identity service fails when it doesn't answer, or breaks down. */
 const identityIsAway = ['auth/network-request-failed', 'auth/internal-error'];
 
+/** How Firestore does, in a build with a Firebase project. */
+const documentsAreAway = [
+  'cancelled',
+  'deadline-exceeded',
+  'internal',
+  'resource-exhausted',
+  'unavailable',
+  'unknown',
+];
+
 const getStatus = (failure: unknown) => (failure as Partial<RequestError> | null)?.status;
 
 /** Whether nobody answered, or somebody who was unwell: the same question may go well later. A refusal is an answer. */
 export function isOutage(failure: unknown): boolean {
   const { name = '', code = '' } = (failure ?? {}) as { name?: string; code?: string };
   if (identityIsAway.includes(code)) return true;
+  if (name === 'FirebaseError') return documentsAreAway.includes(code);
   if (name !== 'RequestError' && name !== 'AxiosError') return false;
   const status = getStatus(failure) ?? 0;
   return status < 400 || status >= 500 || status === 408 || status === 429;

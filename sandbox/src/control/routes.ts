@@ -15,7 +15,8 @@ interface Switch {
 }
 
 /** What went out and what can be steered, for people at /control and for tests over the same routes. */
-export function addControl({ http, store, outbox, documents, faults, controlSections }: Sandbox): void {
+export function addControl(sandbox: Sandbox): void {
+  const { http, store, outbox, documents, liveValues, faults, controlSections } = sandbox;
   const page = async () => readFile(pageFile, 'utf8');
   http.get('/control', async (_request, reply) => reply.type('text/html').send(await page()));
 
@@ -103,6 +104,15 @@ export function addControl({ http, store, outbox, documents, faults, controlSect
     }));
     return reply.code(204).send();
   });
+
+  /** Writes {"value": ...} at a path of the live tree, as each step of an order does; without a value, what stands there goes. */
+  http.put<{ Params: { '*': string }; Body: { value?: object } }>(
+    '/control/live-values/*',
+    async ({ params, body }, reply) => {
+      liveValues.write(params['*'], requireObject(body).value);
+      return reply.code(204).send();
+    },
+  );
 
   http.get('/control/faults', async () => faults.list);
   /** Lets something go wrong: {kind: "slow" | "status" | "drop" | "lose" | "late", path?, method?, times?, milliseconds?, status?, body?}. */

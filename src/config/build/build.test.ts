@@ -166,9 +166,47 @@ test('the app may ask for its position in the background, and iOS has a reason t
   expect(ios.infoPlist.NSLocationAlwaysAndWhenInUseUsageDescription).toMatch(/promociones/);
 });
 
-test('a production build that would ask the sandbox is refused, and says what it lacks', async () => {
-  const settings = { ENV: 'production', ...addresses, EVENTS_URL: '' };
-  await expect(readConfig('public', settings)).rejects.toThrow('A production build needs EVENTS_URL:');
+const project = {
+  FIREBASE_PROJECT_ID: 'crunvo',
+  FIREBASE_API_KEY: 'key',
+  FIREBASE_DATABASE_URL: 'https://crunvo.example',
+};
+
+test.each([
+  ['would ask the sandbox', { EVENTS_URL: '' }, 'needs EVENTS_URL:'],
+  [
+    'names half a Firebase project',
+    { FIREBASE_PROJECT_ID: 'crunvo' },
+    'needs FIREBASE_API_KEY, FIREBASE_DATABASE_URL:',
+  ],
+  [
+    'would ask the emulators',
+    {
+      ...project,
+      FIREBASE_DATABASE_URL: 'http://localhost:9000',
+      FIREBASE_AUTH_EMULATOR_HOST: 'localhost:9099',
+      FIRESTORE_EMULATOR_HOST: 'localhost:8080',
+    },
+    'takes no emulator: see FIREBASE_AUTH_EMULATOR_HOST, FIRESTORE_EMULATOR_HOST, FIREBASE_DATABASE_URL',
+  ],
+])('a production build that %s is refused, and says why', async (_name, settings, reason) => {
+  const build = readConfig('public', { ENV: 'production', ...addresses, ...settings });
+  await expect(build).rejects.toThrow(reason);
+});
+
+test('with a Firebase project, its code comes before that of the sandbox, and two addresses may stay open', async () => {
+  const readExtensions = async (settings: Record<string, string>) =>
+    JSON.parse(
+      await runBuildTool(
+        settings,
+        '--print',
+        'JSON.stringify(require("./metro.config").resolver.sourceExts)',
+      ),
+    ) as string[];
+  const production = { ENV: 'production', ...addresses, ...project, IDENTITY_URL: '', LIVE_DATA_URL: '' };
+  const [withProject, without] = await Promise.all([production, {}].map(readExtensions));
+  expect(withProject).toEqual(['firebase.ts', ...(without ?? [])]);
+  expect(without).not.toContain('firebase.ts');
 });
 
 test('updates stay off while nothing can check their signature', () => {

@@ -14,10 +14,18 @@ const addresses = [
   'CONSUMER_AUTHORITY_URL',
 ] as const;
 
+/** A build with a Firebase project does without these two: it only lacks social sign-in and pushes. */
+const addressesBesideProject: readonly string[] = ['IDENTITY_URL', 'LIVE_DATA_URL'];
+
+const project = ['FIREBASE_PROJECT_ID', 'FIREBASE_API_KEY', 'FIREBASE_DATABASE_URL'] as const;
+const emulators = ['FIREBASE_AUTH_EMULATOR_HOST', 'FIRESTORE_EMULATOR_HOST'] as const;
+
 /** What anybody can read who has the app: addresses and public keys only. */
 const names = [
   'ENV',
   ...addresses,
+  ...project,
+  ...emulators,
   'GOOGLE_MAPS_KEY',
   'GOOGLE_WEB_CLIENT_ID',
   'GOOGLE_IOS_CLIENT_ID',
@@ -34,16 +42,30 @@ export type EmbeddedSettings = Record<
   string
 >;
 
-/** No customer has a sandbox. */
-function requireAddresses(): void {
-  const missing = addresses.filter((name) => !getSetting(name));
-  if (missing.length > 0)
-    throw new Error(`A production build needs ${missing.join(', ')}: see .env.example.`);
+const hasProject = () => Boolean(getSetting('FIREBASE_PROJECT_ID'));
+
+function requireSettings(build: string, needed: readonly string[]): void {
+  const missing = needed.filter((name) => !getSetting(name));
+  if (missing.length > 0) throw new Error(`${build} needs ${missing.join(', ')}: see .env.example.`);
+}
+
+/** No customer has a sandbox, and none has an emulator. */
+function requireRealServices(): void {
+  requireSettings(
+    'A production build',
+    addresses.filter((name) => !hasProject() || !addressesBesideProject.includes(name)),
+  );
+  const local: string[] = emulators.filter((name) => getSetting(name));
+  // The emulator of the Realtime Database stands in the place of the real address, and has no certificate.
+  if (hasProject() && !getSetting('FIREBASE_DATABASE_URL').startsWith('https://'))
+    local.push('FIREBASE_DATABASE_URL');
+  if (local.length > 0) throw new Error(`A production build takes no emulator: see ${local.join(', ')}.`);
 }
 
 /** The settings that the app carries with it and reads while it runs. */
 export function getEmbeddedSettings(): EmbeddedSettings {
-  if (isProduction()) requireAddresses();
+  if (hasProject()) requireSettings('A build with a Firebase project', project);
+  if (isProduction()) requireRealServices();
   return {
     ...Object.fromEntries(names.map((name) => [name, getSetting(name)])),
     SIGN_IN_LINK_DOMAIN: getSettingOfEnvironment('SIGN_IN_LINK_DOMAIN'),

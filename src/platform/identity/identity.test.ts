@@ -1,13 +1,13 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { inspect } from 'node:util';
 
-import { runSandbox } from '../ownSandbox.fixture';
+import { runWorld, type World } from '../ownWorld.fixture';
 import type * as Identity from '.';
 
 type IdentityModule = typeof Identity;
 type Reported = string | undefined;
 
-const sandbox = runSandbox({ isLasting: true });
+const world: World = runWorld();
 const password = 'Papas#2026';
 /** What stays on the phone when the app is closed. */
 let device: Map<string, string>;
@@ -15,12 +15,7 @@ let device: Map<string, string>;
 /** The app as it starts: nothing in memory, and an anonymous sign-in whenever nobody is there. */
 function startApp(): IdentityModule & { reported: Reported[] } {
   jest.resetModules();
-  jest.doMock('@/config/settings', () => ({
-    settings: {
-      IDENTITY_URL: sandbox.url,
-      SIGN_IN_CONTINUE_URL: 'http://localhost:8081/magic-link',
-    },
-  }));
+  jest.doMock('@/config/settings', () => ({ settings: world.getSettings() }));
   jest.doMock('../storage', () => ({
     readSecret: async (key: string) => device.get(key),
     writeSecret: async (key: string, secret: string) => void device.set(key, secret),
@@ -47,19 +42,27 @@ test('the customer stays the same when the app, the service or the network comes
   const { user } = await app.registerWithEmailAndPassword(email, password);
   expect(app.getCurrentUser()).toEqual(user);
 
-  await sandbox.stop();
+  await world.stop();
   const offline = startApp();
   await expect(offline.getIdToken()).rejects.toMatchObject({ code: 'auth/network-request-failed' });
   expect(offline.reported).toEqual([email]);
 
-  await sandbox.start();
+  await world.start();
   expect(await offline.getIdToken()).toEqual(expect.any(String));
   expect(offline.getCurrentUser()?.uid).toBe(user.uid);
 });
 
+test('a service that is unwell signs nobody out', async () => {
+  await startApp().registerWithEmailAndPassword(email, password);
+  await world.breakAccounts();
+  const app = startApp();
+  await expect(app.getIdToken()).rejects.toMatchObject({ code: 'auth/internal-error' });
+  expect(app.reported).toEqual([email]);
+});
+
 test('whoever the service no longer knows is signed out, and the app goes on with an anonymous customer', async () => {
   await startApp().registerWithEmailAndPassword(email, password);
-  await sandbox.ask('POST', 'control/reset');
+  await world.forgetAccounts();
 
   const app = startApp();
   await expect(app.getIdToken()).rejects.toMatchObject({ code: 'auth/user-token-expired' });
@@ -70,12 +73,7 @@ test('whoever the service no longer knows is signed out, and the app goes on wit
 test('an ID token is kept for its hour, then renewed once for all who ask', async () => {
   const app = startApp();
   await app.signInAnonymously();
-  const slow = { kind: 'slow', path: '/identity/tokens', milliseconds: 50, times: 9 };
-  await sandbox.demandFault(slow);
-  const countRenewals = async () => {
-    const [fault] = await sandbox.ask<[{ times: number }]>('GET', 'control/faults');
-    return 9 - fault.times;
-  };
+  const countRenewals = await world.watchRenewals();
 
   await app.getIdToken();
   expect(await countRenewals()).toBe(0);
@@ -90,7 +88,7 @@ test('an ID token is kept for its hour, then renewed once for all who ask', asyn
 test('a slow sign-in neither undoes a sign-out nor replaces who came later', async () => {
   const app = startApp();
   await app.registerWithEmailAndPassword(email, password);
-  await sandbox.demandFault({ kind: 'slow', path: '/identity/sign-in/password', milliseconds: 200 });
+  await world.delayPasswords(200);
 
   const late = app.signInWithEmailAndPassword(email, password);
   await app.signOut();
@@ -163,7 +161,7 @@ describe('in two tabs of a browser', () => {
 test('a mailed link brings the customer in', async () => {
   const app = startApp();
   await app.sendSignInLinkToEmail(email);
-  const [{ link }] = await sandbox.ask<[{ link: string }]>('GET', 'control/mails');
+  const link = await world.readMail();
 
   expect(app.isSignInWithEmailLink(link)).toBe(true);
   expect(app.isSignInWithEmailLink('http://localhost:8081/menu?mode=dark')).toBe(false);
@@ -174,14 +172,32 @@ test('a mailed link brings the customer in', async () => {
 test('a phone is linked to whoever is signed in, who stays signed in', async () => {
   const app = startApp();
   await app.registerWithEmailAndPassword(email, password);
-  const { verificationId } = await app.verifyPhoneNumber('+593991234567');
-  const [{ text }] = await sandbox.ask<[{ text: string }]>('GET', 'control/texts');
+  const sending = app.verifyPhoneNumber('+593991234567');
+  if (!world.readPhoneCode)
+    return expect(sending).rejects.toMatchObject({ code: 'auth/operation-not-allowed' });
 
-  expect(await app.linkPhone(verificationId, text.slice(0, 6))).toMatchObject({
+  const { verificationId } = await sending;
+  expect(await app.linkPhone(verificationId, await world.readPhoneCode())).toMatchObject({
     user: { phoneNumber: '+593991234567', providerIds: ['password', 'phone'] },
   });
   expect(app.getCurrentUser()?.phoneNumber).toBe('+593991234567');
   expect(app.reported.at(-1)).toBe(email);
+});
+
+test('a linked Google account is a way in, until it is unlinked', async () => {
+  const app = startApp();
+  const google = await world.getGoogleCredential();
+  const { user } = await app.registerWithEmailAndPassword(email, password);
+  await app.linkCredential(google);
+  await app.signOut();
+
+  expect(await app.signInWithCredential(google)).toMatchObject({
+    user: { uid: user.uid, email, providerIds: ['password', 'google.com'] },
+    profile: { name: 'Lucía Andrade' },
+  });
+  await app.unlinkProvider('google.com');
+  expect(app.getCurrentUser()).toMatchObject({ uid: user.uid, providerIds: ['password'] });
+  expect(await app.getIdToken()).toEqual(expect.any(String));
 });
 
 test('a refusal says why, and nothing of what was sent', async () => {

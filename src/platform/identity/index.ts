@@ -2,7 +2,8 @@ import { applicationId } from '@/config/appIdentity';
 import { settings } from '@/config/settings';
 import { t } from '@/i18n';
 
-import { ask, IdentityError } from './service';
+import { IdentityError } from './identityError';
+import { ask } from './service';
 import {
   changeAccount,
   endSession,
@@ -15,7 +16,7 @@ import {
   type TokenReply,
 } from './session';
 
-export { IdentityError } from './service';
+export { IdentityError } from './identityError';
 export { checkSession, getCurrentUser, holdCustomer, type IdentityUser, onIdentityChange } from './session';
 
 /** What Google, Facebook or Apple gave the app for a customer. */
@@ -123,7 +124,7 @@ export async function sendSignInLinkToEmail(email: string): Promise<void> {
 }
 
 export const isSignInWithEmailLink = (link: string): boolean =>
-  /[?&]mode=signIn(&|#|$)/.test(link) && /[?&]key=/.test(link);
+  /[?&]mode=signIn(&|#|$)/.test(link) && /[?&](key|oobCode)=/.test(link);
 
 /** Known ways into the account of an address: "password", "emailLink" and the ids of providers. */
 export const getSignInMethodsForEmail = async (email: string): Promise<string[]> =>

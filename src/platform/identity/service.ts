@@ -5,19 +5,7 @@ import { settings } from '@/config/settings';
 import { t } from '@/i18n';
 
 import { askThroughSilence } from '../askThroughSilence';
-
-/** What the identity service refused, and why. It never carries what was sent: that holds passwords and tokens. */
-export class IdentityError extends Error {
-  override readonly name = 'IdentityError';
-
-  constructor(
-    /** "auth/wrong-password" and its like. */
-    readonly code: string,
-    message: string,
-  ) {
-    super(message);
-  }
-}
+import { IdentityError } from './identityError';
 
 const client = create({
   baseURL: `${settings.IDENTITY_URL}/identity/`,

@@ -1,7 +1,8 @@
 import { STORAGE } from '@/config/storageKeys';
 
 import { readSecret, removeSecret, writeSecret } from '../storage';
-import { ask, type IdentityError } from './service';
+import { type IdentityError } from './identityError';
+import { ask } from './service';
 
 export interface IdentityUser {
   uid: string;
@@ -30,6 +31,8 @@ export interface TokenReply {
   user: IdentityUser;
   idToken: string;
   expiresIn: number;
+  /** Given where it takes the place of the last one. */
+  refreshToken?: string;
 }
 
 /** `isFollowed` says that another tab of the browser has brought them: what the device keeps is theirs already. */
@@ -125,9 +128,10 @@ export function holdCustomer(isWanted: boolean): void {
   if (isReleased) void followOtherTab();
 }
 
-const readTokens = ({ user, idToken, expiresIn }: TokenReply) => ({
+const readTokens = ({ user, idToken, expiresIn, refreshToken }: TokenReply) => ({
   user,
   idToken,
+  ...(refreshToken && { refreshToken }),
   renewAt: Date.now() + expiresIn * 1000 - renewAheadMs,
 });
 

@@ -5,7 +5,7 @@ import { AppState, PermissionsAndroid, Platform } from 'react-native';
 import { CONSTANTS } from '@/config/constants';
 import { settings } from '@/config/settings';
 
-import { followValue } from '../liveValues';
+import { follow } from '../documents/liveConnection';
 import { readSecret, removeSecret, writeSecret } from '../storage';
 
 const client = create({
@@ -14,6 +14,9 @@ const client = create({
 });
 
 const { PUSH_INSTALLATION } = CONSTANTS.STORAGE;
+
+/** A build with a Firebase project may do without. */
+const hasPushes = Boolean(settings.LIVE_DATA_URL);
 
 const tokenListeners = new Set<(token: string) => void>();
 const messageListeners = new Set<(message: PushMessage) => void>();
@@ -41,8 +44,9 @@ function hear(): void {
   const isWanted = tokenListeners.size + messageListeners.size > 0;
   if (!ownId || !isWanted) return stopHearing();
   let last: PushNews | undefined;
-  endHearing ??= followValue<PushNews>(`pushes/${ownId}`, (news) => {
-    if (!news) return;
+  endHearing ??= follow('value', `pushes/${ownId}`, (value) => {
+    if (!value) return;
+    const news = value as PushNews;
     const before = last;
     last = news;
     tell(news, before);
@@ -78,14 +82,16 @@ function inTurn<Result>(step: () => Promise<Result>): Promise<Result> {
   return result;
 }
 
-/** Where messages for this phone are sent. It stays the same until the push service renews it. */
-export const getDeviceToken = async (): Promise<string> => (await inTurn(register)).token;
+/** Where messages for this phone are sent, if any are. It stays the same until the push service renews it. */
+export const getDeviceToken = async (): Promise<string | undefined> =>
+  hasPushes ? (await inTurn(register)).token : undefined;
 
 /** For when a customer leaves the phone: what is sent to them no longer arrives here. The next token is a new one. */
 export const forgetInstallation = (): Promise<void> => inTurn(unregister).catch(() => {});
 
 /** Asks the customer, where the system wants that, and tells whether messages may be shown. */
 export async function requestPushPermission(): Promise<boolean> {
+  if (!hasPushes) return false;
   if (Platform.OS !== 'android' || Platform.Version < 33) return true;
   const { PERMISSIONS, RESULTS } = PermissionsAndroid;
   return (await PermissionsAndroid.request(PERMISSIONS.POST_NOTIFICATIONS)) === RESULTS.GRANTED;

@@ -33,6 +33,8 @@ function createSocialSignIn(providerId: string) {
   return {
     /** Lets the customer choose an account. Fails with a SocialSignInError; an empty token is up to the caller. */
     async signIn(permissions: string[] = []): Promise<SocialCredential> {
+      // With a Firebase project there may be no page that shows the accounts.
+      if (!settings.IDENTITY_URL) throw new SocialSignInError('unavailable');
       if (isPageOpen) throw new SocialSignInError('inProgress');
       isPageOpen = true;
       const answer = await openPage((returnTo) => getAddress(returnTo, permissions))

@@ -1,3 +1,5 @@
+import { settings } from '@/config/settings';
+
 import { google } from '.';
 
 jest.mock('./openPage', () => jest.requireActual('./openPage.web'));
@@ -45,4 +47,12 @@ test('one sign-in at a time, and a closed window is a cancelled one', async () =
 test('a blocked window means that the sign-in is not available', async () => {
   browser.open.mockReturnValue(null);
   await expect(google.signIn()).rejects.toMatchObject({ code: 'unavailable' });
+});
+
+test('without a page that shows the accounts, nothing opens', async () => {
+  browser.open.mockClear();
+  const address = jest.replaceProperty(settings, 'IDENTITY_URL', '');
+  await expect(google.signIn()).rejects.toMatchObject({ code: 'unavailable' });
+  expect(browser.open).not.toHaveBeenCalled();
+  address.restore();
 });
