@@ -36,6 +36,8 @@ journey(
     await press(page, 'Ajustar ubicación');
     const confirm = page.getByRole('button', { name: 'Confirmar ubicación' });
     await expect(confirm).toBeEnabled();
+    // A screen takes no touch in its first moment.
+    await confirm.click({ trial: true });
     await page.mouse.move(200, 550);
     await page.mouse.down();
     await page.mouse.move(60, 550, { steps: 8 });

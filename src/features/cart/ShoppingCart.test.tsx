@@ -82,6 +82,8 @@ test('dinner is cooked by the restaurant on the screen, wherever the cart was fi
   await phone.enterAnonymously();
   const cart = await openCart([[burger, 1]]);
   const inTheNorth = { lat: -0.1034, lng: -78.4906 };
+  // Its kitchen rests in the afternoon.
+  await act(() => phone.control('restaurants/104', { isOpen: true }, 'PUT'));
   const [north] = await act(() => fetchNearbyStores('1', inTheNorth.lat, inTheNorth.lng, '1'));
   act(() => {
     useGeoStore.setState({ selectedLocation: inTheNorth as never });

@@ -248,6 +248,8 @@ test.each([
   const { press } = await comeToCheckout();
   const { lat = 0, lng = 0 } = useGeoStore.getState().selectedLocation ?? {};
   const address = { mainStreet: 'Av. Shyris 7', lat: lat + north, lng };
+  // Its kitchen rests in the afternoon.
+  await act(() => phone.control('restaurants/104', { isOpen: true }, 'PUT'));
   const [store] = await act(() => fetchNearbyStores('1', address.lat, lng, '1'));
   act(() => {
     useShippingAddressStore.setState({ selectedShippingAddress: address as never });
