@@ -190,7 +190,10 @@ journey(
     await allowPosition(context);
     await openHome(page);
     const doubleTap = async (name: string | RegExp) => {
-      const { x, y, width, height } = (await page.getByRole('button', { name }).first().boundingBox())!;
+      const button = page.getByRole('button', { name }).first();
+      // The sheet with the countries may still lie over it, on its way out.
+      await button.click({ trial: true });
+      const { x, y, width, height } = (await button.boundingBox())!;
       const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
       // However slow the machine is, only a moment passes.
       await page.clock.pauseAt(await page.evaluate(() => Date.now() + 50));
