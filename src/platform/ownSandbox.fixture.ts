@@ -11,12 +11,24 @@ import type * as Settings from '@/config/settings';
 import { startSandbox } from '../../scripts/support/sandbox';
 import type * as Recorder from './eventSinks/recorder';
 
-const findPort =
-  "const server = require('net').createServer().listen(0, () => { console.log(server.address().port); server.close(); })";
+const portsPerWorker = 200;
+const findPort = `
+  const tryPort = () => {
+    const port = Number(process.argv[1]) + Math.floor(Math.random() * ${portsPerWorker});
+    const server = require('net').createServer().on('error', tryPort);
+    server.listen(port, () => { console.log(port); server.close(); });
+  };
+  tryPort();`;
 
-/** An address that nobody uses yet. It's found at once, for tests name it before anything can wait. */
+/**
+ * An address that nobody uses yet. It's found at once, for tests name it before anything can wait. Until its sandbox
+ * starts nobody may take it: files that run at the same time have ports of their own, which no connection goes out from.
+ */
 function findFreeAddress(): string {
-  const port = execFileSync(process.execPath, ['-e', findPort], { encoding: 'utf8' }).trim();
+  const firstPort = 10_000 + (Number(process.env.JEST_WORKER_ID ?? 0) % 100) * portsPerWorker;
+  const port = execFileSync(process.execPath, ['-e', findPort, String(firstPort)], {
+    encoding: 'utf8',
+  }).trim();
   return `http://localhost:${port}`;
 }
 
