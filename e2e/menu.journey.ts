@@ -39,6 +39,12 @@ journey(
     await field.fill('sushi');
     await field.press('Enter');
     await expect(heading(page, 'NO ENCONTRAMOS COINCIDENCIAS PARA "sushi"')).toBeInViewport();
+    const word = 'papas'.repeat(12);
+    await field.fill(word);
+    await field.press('Enter');
+    const answer = heading(page, `NO ENCONTRAMOS COINCIDENCIAS PARA "${word}"`);
+    expect(await answer.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
+    await expect(answer).toBeInViewport({ ratio: 1 });
     await field.fill('aguacate');
     await field.press('Enter');
     await press(page, /^Huerta/);
