@@ -1,10 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
 import { getOpenScreens, go, openApp } from '@/navigation/app.fixture';
 import { navigationRef } from '@/navigation/navigationRef';
+import { writeText } from '@/platform/storage';
 import { useAuth } from '@/services/identity/useAuth';
 
+import { LoginConfirmation } from './LoginConfirmation';
 import { LoginTypeVerification } from './LoginTypeVerification';
 import { MagicLoginRegistration } from './MagicLoginRegistration';
 
@@ -19,10 +22,12 @@ const ask = jest.fn(() => new Promise((resolve) => (answer = resolve)));
 
 beforeEach(() => {
   ask.mockClear();
-  jest
-    .mocked(useAuth)
-    .mockReturnValue({ getSignInMethodsForEmail: ask, sendSignInLinkToEmail: ask } as never);
-  openApp({ screens: { LoginTypeVerification, MagicLoginRegistration } });
+  jest.mocked(useAuth).mockReturnValue({
+    getSignInMethodsForEmail: ask,
+    sendSignInLinkToEmail: ask,
+    signInWithEmailLink: async () => {},
+  } as never);
+  openApp({ screens: { LoginConfirmation, LoginTypeVerification, MagicLoginRegistration } });
 });
 
 const buttons = {
@@ -51,6 +56,19 @@ test.each([
   go('ProductDetail');
   await act(async () => answer(Promise.resolve([])));
   expect(getOpenScreens()).toBe(`TabNavigator > ${name} > ProductDetail`);
+});
+
+test('a mailed link leads to the start, and takes nothing along that opens meanwhile', async () => {
+  await writeText(CONSTANTS.STORAGE.MAGIC_LINK_EMAIL, 'ana@example.com');
+  go('LoginConfirmation', { emailLink: 'https://crunvo.example/magic-link' });
+  await screen.findByText(t('common.loginSucceed').toUpperCase());
+  go('SecondStep');
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(getOpenScreens()).toBe('TabNavigator > LoginConfirmation > SecondStep');
+
+  act(() => navigationRef.goBack());
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(getOpenScreens()).toBe('Home');
 });
 
 test('whoever has left still learns that no link was sent', async () => {

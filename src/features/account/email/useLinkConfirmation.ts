@@ -1,4 +1,4 @@
-import { StackActions, useNavigation, usePreventRemove } from '@react-navigation/native';
+import { StackActions, useIsFocused, useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import {
@@ -96,12 +96,14 @@ export function useLinkConfirmation() {
     };
   }, [emailLink]);
 
+  // What has opened over this screen meanwhile, such as the form for a new profile, would go along.
+  const isInFront = useIsFocused();
   const leave = useEffectEvent(goToStart);
   useEffect(() => {
-    if (status !== 'success') return;
+    if (status !== 'success' || !isInFront) return;
     const timer = setTimeout(() => leave(), successMs);
     return () => clearTimeout(timer);
-  }, [status]);
+  }, [status, isInFront]);
 
   return { ...confirmation, form, isBusy, submit, tryAgain: () => void readAddress().then(begin), goToStart };
 }
