@@ -37,6 +37,8 @@ export interface PaymentsState {
   selectedPaymentProviderId: number | undefined;
   /** Which card pays. */
   selectedCard: SelectedCard | undefined;
+  /** The one that the customer usually pays with is being looked up. */
+  isCardAwaited: boolean;
   transbankInscriptionInfo: TransbankInscription | undefined;
   /** The inscription page may still be opened. */
   transkbankInscriptionRedirection: boolean;
@@ -46,6 +48,7 @@ export const defaultValues: PaymentsState = {
   selectedPaymentMethodId: PaymentMethodId.OTHER,
   selectedPaymentProviderId: undefined,
   selectedCard: undefined,
+  isCardAwaited: false,
   transbankInscriptionInfo: undefined,
   transkbankInscriptionRedirection: true,
 };

@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '@/components/global/Button';
 import { Placeholder, PlaceholderBlock } from '@/components/global/Placeholder';
 import { PaymentMethodId } from '@/config/payments';
+import { isBegun } from '@/features/payments/cardForm/isBegun';
 import { PsePayment, type PseForm } from '@/features/payments/pse/PsePayment';
 import { CardPayment, type CardForms } from '@/features/payments/savedCards/CardPayment';
 import { t } from '@/i18n';
@@ -67,7 +68,7 @@ export function PaymentMethods({
   useOwnProvider(chosenId);
   useRememberedMethod(paymentMethods);
 
-  if (isFetching) return <StoreItemPlaceholder />;
+  if (isFetching && !isBegun(card.cardPaymentFormMethods)) return <StoreItemPlaceholder />;
   if (isError && !paymentMethods) return <Failure onPress={() => void refetch()} />;
   if (!paymentMethods?.length) return null;
   return (

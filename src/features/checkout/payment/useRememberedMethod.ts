@@ -5,7 +5,7 @@ import { CONSTANTS } from '@/config/constants';
 import { PaymentMethodId } from '@/config/payments';
 import { getShownCard } from '@/features/payments/chosenCard';
 import { rememberCard } from '@/features/payments/savedCards/rememberedCard';
-import { findUsualCard } from '@/features/payments/savedCards/useChooseProvider';
+import { selectWithUsualCard } from '@/features/payments/savedCards/useChooseProvider';
 import { useReadCards } from '@/features/payments/savedCards/useSavedCards';
 import { readText, writeText } from '@/platform/storage';
 import { useCustomer } from '@/services/useCustomer';
@@ -43,13 +43,9 @@ async function restoreCard(
 
   const providerId = chosenId && isOffered(chosenId) ? chosenId : Number(await readText(key));
   if (!isOffered(providerId)) return;
-  const card = await findUsualCard(providerId, await readCards(providerId));
   const { selectedPaymentProviderId: idByNow, selectedCard } = usePaymentsStore.getState();
   if (idByNow !== chosenId || selectedCard !== before.selectedCard) return;
-  usePaymentsStore.setState({
-    selectedPaymentProviderId: providerId,
-    selectedCard: card && { saved: card },
-  });
+  const card = await selectWithUsualCard(providerId, readCards);
   if (card) await rememberCard(providerId, card);
 }
 

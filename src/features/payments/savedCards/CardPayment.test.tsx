@@ -11,6 +11,7 @@ import { navigationRef } from '@/navigation/navigationRef';
 import { postDunaCard } from '@/services/payments/deUna/requests';
 import { setUpPhone } from '@/services/phone.fixture';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
+import { useAuthStore } from '@/stores/useAuthStore';
 import { type CardFormValues, useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
@@ -86,6 +87,40 @@ test('a provider comes with the card that paid last, or the first one when that 
   expect(await screen.findByText(/Mastercard 5555 .* 4444/)).toBeTruthy();
   choose('deUna');
   expect(await screen.findByText(/Visa 4111 .* 1111/)).toBeTruthy();
+});
+
+const slowList = { kind: 'slow', milliseconds: 300, method: 'GET', path: '/api/z-ave/credit-cards' };
+const findNumber = () => screen.queryByLabelText(t('cardForm.labelNumber'));
+
+test('nobody types a card while the saved one that will pay is still being looked up', async () => {
+  await open();
+  // What is known of the customer's cards is old: a payment has added them.
+  const { uid } = useAuthStore.getState();
+  phone.getCache().setQueryData([uid, 'duna-cards', { storeId: 7, chosenVendorId: '1' }], []);
+  await phone.getCache().invalidateQueries();
+  await phone.demandFault(slowList);
+  show();
+  choose('duna');
+  await waitFor(() => expect(phone.getCache().isFetching()).toBeGreaterThan(0));
+  expect(findNumber()).toBeNull();
+  expect(await screen.findByText(/Visa 4111/)).toBeTruthy();
+});
+
+test('a card that is being typed stays, whatever is heard of saved ones', async () => {
+  await open();
+  await phone.demandFault({ ...slowList, kind: 'status', status: 400 });
+  show();
+  choose('duna');
+  await phone.waitForQuiet();
+  fireEvent.changeText(findNumber()!, '4000');
+  await phone.control('faults', undefined, 'DELETE');
+  await phone.demandFault(slowList);
+  act(() => void phone.getCache().refetchQueries());
+  choose('duna');
+  await waitFor(() => expect(phone.getCache().isFetching()).toBeGreaterThan(0));
+  expect(findNumber()).toBeTruthy();
+  await phone.waitForQuiet();
+  expect(findNumber()?.props.value).toBe('4000 ');
 });
 
 test('a card that was typed and one that is saved take turns', async () => {

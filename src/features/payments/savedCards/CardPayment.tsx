@@ -63,8 +63,9 @@ function ChosenCard({
   isInscribing,
 }: ChosenCardProps) {
   const card = usePaymentsStore(getShownCard);
+  const isCardAwaited = usePaymentsStore((state) => state.isCardAwaited);
   const cards = useSavedCards()[providerId];
-  if (cards?.isLoading) return <CardItemCheckoutPlaceholder />;
+  if (isCardAwaited && (cards?.isFetching || cards?.data?.length)) return <CardItemCheckoutPlaceholder />;
   if (card)
     return (
       <>
@@ -100,7 +101,7 @@ interface CardPaymentProps extends CardForms {
 export function CardPayment({ paymentProviders, ...forms }: CardPaymentProps) {
   const { code } = useCountriesStore(orDefaultCountry);
   const chosenId = usePaymentsStore((state) => state.selectedPaymentProviderId);
-  const { changeHandler, isInscribing } = useChooseProvider();
+  const { changeHandler, isInscribing } = useChooseProvider(forms.cardPaymentFormMethods);
   useSingleInscription();
   return (
     <View role="radiogroup" aria-label={t('checkout.paymentMethods.creditCard')}>

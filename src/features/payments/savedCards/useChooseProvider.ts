@@ -10,8 +10,10 @@ import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore'
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { notify } from '@/utils/notify';
 
+import { isBegun } from '../cardForm/isBegun';
+import { type CardForm } from '../cardForm/useCardForm';
 import { getShownCard } from '../chosenCard';
-import { isCharging, isKnownById } from '../providers';
+import { isCardTyped, isCharging, isKnownById } from '../providers';
 import { useInscription } from '../transbank/useInscription';
 import { readRememberedCard } from './rememberedCard';
 import { useReadCards } from './useSavedCards';
@@ -22,10 +24,7 @@ const { TRANSBANK_ID } = PaymentProviderId;
 export const isRegisteredCard = ({ id }: Card): boolean => id !== 0;
 
 /** The card that the customer paid with last time, unless it is gone; else their first. */
-export async function findUsualCard(
-  providerId: number,
-  cards: Card[] | undefined,
-): Promise<Card | undefined> {
+async function findUsualCard(providerId: number, cards: Card[] | undefined): Promise<Card | undefined> {
   const remembered = await readRememberedCard(providerId).catch(() => undefined);
   if (cards) return cards.find(({ id }) => id === remembered?.id) ?? cards.find(isRegisteredCard);
   return isKnownById(providerId) ? remembered : undefined;
@@ -42,7 +41,29 @@ const select = (providerId: number, card?: Card) =>
   usePaymentsStore.setState({
     selectedPaymentProviderId: providerId,
     selectedCard: card && { saved: card },
+    isCardAwaited: false,
   });
+
+/**
+ * Takes a provider at once, and its usual card when that is found. Until then the card's place is kept: nobody types
+ * another one in vain. Gives the card, unless the customer has chosen something else meanwhile.
+ */
+export async function selectWithUsualCard(
+  providerId: number,
+  readCards: ReturnType<typeof useReadCards>,
+): Promise<Card | undefined> {
+  select(providerId);
+  usePaymentsStore.setState({ isCardAwaited: true });
+  const card = await findUsualCard(providerId, await readCards(providerId));
+  const payments = usePaymentsStore.getState();
+  if (payments.selectedPaymentProviderId !== providerId) return undefined;
+  const isWanted = !getShownCard(payments);
+  usePaymentsStore.setState({
+    isCardAwaited: false,
+    ...(card && isWanted && { selectedCard: { saved: card } }),
+  });
+  return isWanted ? card : undefined;
+}
 
 /** Whether the customer has still to decide about a card of this provider. */
 function isStillOpen(providerId: number): boolean {
@@ -51,7 +72,7 @@ function isStillOpen(providerId: number): boolean {
 }
 
 /** Takes a provider of cards, with the card that the customer usually pays with there. */
-export function useChooseProvider() {
+export function useChooseProvider(form: CardForm) {
   const navigation = useNavigation();
   const { isRegistered } = useCustomer();
   const readCards = useReadCards();
@@ -73,14 +94,14 @@ export function useChooseProvider() {
     if (!isRegistered) return;
     // A phone that can't remember asks again next time.
     rememberProvider(providerId).catch(() => {});
-    const card = await findUsualCard(providerId, await readCards(providerId));
-    if (card && isStillOpen(providerId)) select(providerId, card);
+    await selectWithUsualCard(providerId, readCards);
   };
 
   const changeHandler = (providerId: number): void => {
     const isChosen = usePaymentsStore.getState().selectedPaymentProviderId === providerId;
-    // A second tap on the same provider takes no card away.
-    if (isCharging(providerId) && (!isChosen || isStillOpen(providerId)))
+    // A second tap on the same provider takes no card away, nor what has been typed of one.
+    const isOpen = isStillOpen(providerId) && !(isCardTyped(providerId) && isBegun(form));
+    if (isCharging(providerId) && (!isChosen || isOpen))
       choose(providerId).catch((error) => notify(error, 'Choose provider', 'CardPayment'));
   };
   return { changeHandler, isInscribing };
