@@ -1,12 +1,15 @@
 import { type PendingOrder } from '@crunvo/records';
 
+import { DELIVERY, PICK_UP } from '@/config/services';
 import { t } from '@/i18n';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 import { ReadableError } from '@/utils/failures';
 
-import { fetchValidatePayment, isGivenUp } from '../payments/requests';
-import { fetchIncompleteOrders, fetchOrderDetails } from './requests';
+import { findPaymentOutcome } from './paymentOutcome';
+import { fetchIncompleteOrders } from './requests';
+
+const services = [DELIVERY.catalogueId, PICK_UP.catalogueId];
 
 /** A bank that hasn't answered by then keeps nobody from ordering. */
 const patienceMs = 10 * 60_000;
@@ -18,30 +21,31 @@ export class OrderBeingPaid extends ReadableError {
   }
 }
 
-/** The provider is asked, or else the order's own record. */
-async function mayBePaid({ id, created_at: at }: PendingOrder): Promise<boolean> {
-  // The clock of a phone may be wrong either way.
-  const isRecent = Math.abs(Date.now() - Date.parse(at)) < patienceMs;
+/** The clock of a phone may be wrong either way. */
+const isRecent = ({ created_at: at }: PendingOrder) => Math.abs(Date.now() - Date.parse(at)) < patienceMs;
+
+async function isBeingPaid(order: PendingOrder): Promise<boolean> {
   try {
-    const validation = await fetchValidatePayment(id);
-    if (Array.isArray(validation)) return (await fetchOrderDetails(id)).shoppingCart.paymentStatus === 'PAID';
-    const isOpen = validation.status === 'PENDING' && !isGivenUp(validation);
-    return validation.status === 'APPROVED' || (isOpen && isRecent);
+    const outcome = await findPaymentOutcome(order.id);
+    return outcome === 'PAID' || (outcome === 'OPEN' && isRecent(order));
   } catch (failure) {
-    if (isRecent) throw failure;
+    if (isRecent(order)) throw failure;
     return false;
   }
 }
 
 /**
- * The customer's order of the present service that waits for its payment. It may be given up or charged again: while a
- * bank looks at it, this fails with `OrderBeingPaid`.
+ * The customer's order of the present service that waits for its payment. It may be given up or charged again. While a
+ * bank looks at an order, of whichever service, this fails with `OrderBeingPaid`: one dinner is enough.
  */
 export async function findWaitingOrder(): Promise<PendingOrder | undefined> {
-  const [order] = await fetchIncompleteOrders(
-    useCataloguesStore.getState().selectedCatalogueId,
-    useVendorsStore.getState().selectedVendorId,
-  );
-  if (order && (await mayBePaid(order))) throw new OrderBeingPaid(order.id);
-  return order;
+  const { selectedCatalogueId } = useCataloguesStore.getState();
+  const { selectedVendorId } = useVendorsStore.getState();
+  const lists = await Promise.all(services.map((id) => fetchIncompleteOrders(id, selectedVendorId)));
+  const own = lists[services.indexOf(selectedCatalogueId)]?.[0];
+  const asked = lists.flat().filter((order) => order === own || isRecent(order));
+  const paid = await Promise.all(asked.map(isBeingPaid));
+  const beingPaid = asked[paid.indexOf(true)];
+  if (beingPaid) throw new OrderBeingPaid(beingPaid.id);
+  return own;
 }

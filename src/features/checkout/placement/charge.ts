@@ -1,33 +1,23 @@
 import { type Order } from '@crunvo/records';
 
 import { RefusedPayment, UnclearPayment } from '@/features/payments/paymentOutcomes';
-import { fetchOrderDetails } from '@/services/orders/requests';
+import { type PaymentOutcome, readPaymentOutcome } from '@/services/orders/paymentOutcome';
 import { pause, withTimeLimit } from '@/utils/waiting';
 
 import { pauses } from './pauses';
 
-type Outcome = 'PAID' | 'REFUSED' | undefined;
-
-async function readOutcome({ id, shoppingCart }: Order): Promise<Outcome> {
-  const attempt = shoppingCart.paidPaymentMethods?.[0];
-  const { paymentStatus, rejectedPaymentMethods = [] } = (await fetchOrderDetails(id)).shoppingCart;
-  if (paymentStatus === 'PAID') return 'PAID';
-  const isRejected = rejectedPaymentMethods.some((rejected) => rejected.id === attempt?.id);
-  return isRejected || paymentStatus !== 'PENDING' ? 'REFUSED' : undefined;
-}
-
-const look = (order: Order, milliseconds: number): Promise<Outcome> =>
-  withTimeLimit(milliseconds, readOutcome(order)).catch(() => undefined);
+const look = ({ id }: Order, milliseconds: number): Promise<PaymentOutcome> =>
+  withTimeLimit(milliseconds, readPaymentOutcome(id)).catch(() => 'OPEN');
 
 /** Looks again and again until the record tells. */
-async function waitForOutcome(order: Order): Promise<Outcome> {
+async function waitForOutcome(order: Order): Promise<PaymentOutcome> {
   const end = Date.now() + pauses.forUnclearPayment;
   for (let left = pauses.forUnclearPayment; left > 0; left = end - Date.now()) {
     const outcome = await look(order, left);
-    if (outcome) return outcome;
+    if (outcome !== 'OPEN') return outcome;
     await pause(pauses.betweenLooks);
   }
-  return undefined;
+  return 'OPEN';
 }
 
 /**
