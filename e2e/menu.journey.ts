@@ -158,36 +158,47 @@ journey('a first pick-up visit has one thing to say at a time', async ({ page, c
   await expect(reminder).toHaveCount(0);
 });
 
-journey('nothing that a restaurant cooked is for sale at the next one', async ({ page, context }) => {
-  let answer = () => {};
-  const isRead = new Promise<void>((resolve) => (answer = resolve));
-  await page.route(/productsBy\?(?!.*storeId=101&)/, async (route) => {
-    await isRead;
-    const response = await route.fetch();
-    const menu = (await response.json()) as { data: { name: string }[] };
-    const data = menu.data.filter(({ name }) => name !== 'Hamburguesas');
-    await route.fulfill({ response, json: { ...menu, data } });
-  });
-  await allowPosition(context);
-  await openHome(page);
-  await openMenu(page, 'A DOMICILIO');
-  await press(page, /^Hamburguesas/);
-  const burger = page.getByRole('button', { name: /^Brava Doble/ });
-  await expect(burger).toBeInViewport();
+for (const wasOpen of [true, false])
+  journey(
+    `nothing that a restaurant cooked is for sale at the next one, its category opened ${wasOpen ? 'before' : 'after'} the move`,
+    async ({ page, context }) => {
+      let answer = () => {};
+      const isRead = new Promise<void>((resolve) => (answer = resolve));
+      await page.route(/productsBy\?(?!.*storeId=101&)/, async (route) => {
+        await isRead;
+        const response = await route.fetch();
+        const menu = (await response.json()) as { data: { name: string }[] };
+        const data = menu.data.filter(({ name }) => name !== 'Hamburguesas');
+        await route.fulfill({ response, json: { ...menu, data } });
+      });
+      await allowPosition(context);
+      await openHome(page);
+      await openMenu(page, 'A DOMICILIO');
+      const burger = page.getByRole('button', { name: /^Brava Doble/ });
+      const openBurgers = () => press(page, /^Hamburguesas/);
+      if (wasOpen) {
+        await openBurgers();
+        await expect(burger).toBeInViewport();
+      }
 
-  await page.getByText('A DOMICILIO').last().click();
-  await press(page, 'Busca tu dirección');
-  await page.getByRole('textbox').fill('Interoceánica');
-  await press(page, /Interoceánica/);
-  await press(page, 'Confirmar ubicación');
-  await page.getByRole('button', { name: 'Confirmar', exact: true }).click();
-  await expect(page.getByRole('tab', { name: 'Hamburguesas' })).toBeInViewport();
-  await expect(burger).toHaveCount(0);
+      await page.getByText('A DOMICILIO').last().click();
+      await press(page, 'Busca tu dirección');
+      await page.getByRole('textbox').fill('Interoceánica');
+      await press(page, /Interoceánica/);
+      await press(page, 'Confirmar ubicación');
+      const nextMenu = page.waitForRequest(/productsBy\?(?!.*storeId=101&)/);
+      await page.getByRole('button', { name: 'Confirmar', exact: true }).click();
+      await nextMenu;
+      if (wasOpen) await expect(page.getByRole('tab', { name: 'Hamburguesas' })).toBeInViewport();
+      else await openBurgers();
+      await expect(heading(page, 'MENÚ')).not.toBeInViewport();
+      await expect(burger).toHaveCount(0);
 
-  answer();
-  await expect(heading(page, 'COMBOS')).toBeInViewport();
-  await expect(page.getByRole('tab', { name: 'Combos' })).toHaveAttribute('aria-selected', 'true');
-});
+      answer();
+      await expect(heading(page, 'COMBOS')).toBeInViewport();
+      await expect(page.getByRole('tab', { name: 'Combos' })).toHaveAttribute('aria-selected', 'true');
+    },
+  );
 
 journey(
   'the second tap of a double tap presses nothing on the screen that has opened',

@@ -48,7 +48,14 @@ export interface OrderInfoRow {
   isError?: boolean;
 }
 
-type ProductsHomeParams = { category?: CategoryWithProducts; index?: number } | undefined;
+type ProductsHomeParams =
+  | {
+      category?: CategoryWithProducts;
+      index?: number;
+      /** The restaurant whose category it is. Another one has products of its own. */
+      storeId?: number;
+    }
+  | undefined;
 type CouponDetailsParams = { couponId?: number; source?: string; category?: string } | undefined;
 type CouponListParams = {
   title?: string;

@@ -34,7 +34,7 @@ export const CategoriesHomeList = ({
     numColumns={2}
     keyExtractor={({ categoryId }, index) => String(categoryId ?? index)}
     renderItem={({ item, index }) => (
-      <CategoryCard category={item} index={index} onPress={setActiveCategoryIndex} />
+      <CategoryCard category={item} index={index} storeId={menu.storeId} onPress={setActiveCategoryIndex} />
     )}
     ListHeaderComponent={Title}
     ListFooterComponent={menu.isFetchingMore ? CategoriesHomeListPlaceHolder : null}

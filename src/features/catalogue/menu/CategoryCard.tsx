@@ -16,15 +16,16 @@ import { logCategoryChoice } from './logCategoryChoice';
 interface CategoryCardProps {
   category: CategoryWithProducts;
   index: number;
+  storeId: number | undefined;
   onPress: (index: number) => void;
 }
 
 /** The way to the products of one category. */
-export function CategoryCard({ category, index, onPress }: CategoryCardProps) {
+export function CategoryCard({ category, index, storeId, onPress }: CategoryCardProps) {
   const navigation = useNavigation();
   const open = () => {
     onPress(index);
-    navigation.navigate('HomeNavigator', { screen: 'ProductsHome', params: { category, index } });
+    navigation.navigate('HomeNavigator', { screen: 'ProductsHome', params: { category, index, storeId } });
     logCategoryChoice(category);
   };
   return (

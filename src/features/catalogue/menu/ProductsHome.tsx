@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
-import { useStoresStore } from '@/stores/useStoresStore';
 import { $space } from '@/styles/layout';
 
 import { ClosedStore } from '../menuBanners/ClosedStore';
@@ -35,23 +34,31 @@ function useCartCheck(): void {
   );
 }
 
+interface Choice {
+  category?: CategoryWithProducts;
+  storeId?: number;
+}
+
 /** The category that the customer came for, or has chosen since; another link takes its place. */
 function useWantedCategory() {
-  const { category: opened } = useRouteParams('ProductsHome');
-  const [chosen, setChosen] = useState<{ instead?: CategoryWithProducts; category?: CategoryWithProducts }>();
+  const opened = useRouteParams('ProductsHome');
+  const [chosen, setChosen] = useState<{ instead?: CategoryWithProducts } & Choice>();
+  const { category: wanted, storeId } =
+    chosen?.category && chosen.instead === opened.category ? chosen : opened;
   return {
-    wanted: chosen?.instead === opened ? (chosen?.category ?? opened) : opened,
-    choose: (category?: CategoryWithProducts) => setChosen({ instead: opened, category }),
+    wanted,
+    /** The restaurant whose menu it was taken from. */
+    wantedStoreId: storeId,
+    choose: (choice: Choice) => setChosen({ instead: opened.category, ...choice }),
   };
 }
 
 /** The products of one category, with the way to all others. */
 export function ProductsHome() {
-  const { wanted, choose } = useWantedCategory();
+  const { wanted, wantedStoreId, choose } = useWantedCategory();
   const menu = useMenu(wanted);
-  const storeId = useStoresStore((state) => state.selectedStore?.storeId);
-  const [firstStoreId] = useState(storeId);
-  const { category, index = -1 } = wanted ? getShownCategory(wanted, menu, storeId === firstStoreId) : {};
+  const isFromHere = wantedStoreId !== undefined && wantedStoreId === menu.storeId;
+  const { category, index = -1 } = wanted ? getShownCategory(wanted, menu, isFromHere) : {};
   const hasNewProduct = useShoppingCartStore((state) => state.productWereAdded !== undefined);
   useMenuHeader('ProductsHome');
   useCartCheck();
@@ -69,7 +76,9 @@ export function ProductsHome() {
           <HorizontalCategoriesMenu
             menu={menu}
             activeCategoryIndex={index}
-            onSelectCategoryIndex={(position) => choose(menu.categories[position])}
+            onSelectCategoryIndex={(position) =>
+              choose({ category: menu.categories[position], storeId: menu.storeId })
+            }
           />
           <CategoryProducts category={category} menu={menu} bottomSpace={$space.xxxl} />
           {!hasNewProduct && (

@@ -39,10 +39,13 @@ export function useMenu(wanted?: Category) {
   const [wantedCount, setWantedCount] = useState(0);
   const hasSomething = wanted?.displayInMenu ? categories.some(isSame(wanted)) : categories.length > 0;
   const isReading = useReadOn(menu, wantedCount > count || !hasSomething);
+  const extent = getExtent(menu);
 
   return {
     categories,
-    extent: getExtent(menu),
+    extent,
+    /** Whose menu it is. Nobody cooks any more what the former restaurant had. */
+    storeId: extent === 'former' ? undefined : storeId,
     isFetching: menu.isFetching,
     isFetchingMore: menu.isFetchingNextPage,
     /** The customer has asked for it, or a link has: the list itself stays as it is. */
