@@ -21,6 +21,9 @@ export const withFirebase = () =>
     metaResources: {
       'com.google.firebase.messaging.default_notification_icon': '@drawable/notification_icon',
       'com.google.firebase.messaging.default_notification_color': '@color/notification_accent',
+      // Of messages that the app's own package shows.
+      'expo.modules.notifications.default_notification_icon': '@drawable/notification_icon',
+      'expo.modules.notifications.default_notification_color': '@color/notification_accent',
     },
     resources: { color: { notification_accent: '#ff3344' } },
   });

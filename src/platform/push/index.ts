@@ -7,6 +7,7 @@ import { settings } from '@/config/settings';
 
 import { follow } from '../documents/liveConnection';
 import { readSecret, removeSecret, writeSecret } from '../storage';
+import { inTurn } from './inTurn';
 
 const client = create({
   baseURL: settings.LIVE_DATA_URL,
@@ -14,9 +15,6 @@ const client = create({
 });
 
 const { PUSH_INSTALLATION } = CONSTANTS.STORAGE;
-
-/** A build with a Firebase project may do without. */
-const hasPushes = Boolean(settings.LIVE_DATA_URL);
 
 const tokenListeners = new Set<(token: string) => void>();
 const messageListeners = new Set<(message: PushMessage) => void>();
@@ -73,25 +71,14 @@ async function unregister(): Promise<void> {
   await client.delete(`/push/installations/${id}`);
 }
 
-let lastStep: Promise<unknown> = Promise.resolve();
-
-/** One after the other: the registration of who has left is gone before that of the next customer begins. */
-function inTurn<Result>(step: () => Promise<Result>): Promise<Result> {
-  const result = lastStep.then(step);
-  lastStep = result.catch(() => {});
-  return result;
-}
-
 /** Where messages for this phone are sent, if any are. It stays the same until the push service renews it. */
-export const getDeviceToken = async (): Promise<string | undefined> =>
-  hasPushes ? (await inTurn(register)).token : undefined;
+export const getDeviceToken = async (): Promise<string | undefined> => (await inTurn(register)).token;
 
 /** For when a customer leaves the phone: what is sent to them no longer arrives here. The next token is a new one. */
 export const forgetInstallation = (): Promise<void> => inTurn(unregister).catch(() => {});
 
 /** Asks the customer, where the system wants that, and tells whether messages may be shown. */
 export async function requestPushPermission(): Promise<boolean> {
-  if (!hasPushes) return false;
   if (Platform.OS !== 'android' || Platform.Version < 33) return true;
   const { PERMISSIONS, RESULTS } = PermissionsAndroid;
   return (await PermissionsAndroid.request(PERMISSIONS.POST_NOTIFICATIONS)) === RESULTS.GRANTED;
