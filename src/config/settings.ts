@@ -36,7 +36,7 @@ export const settings = {
   API_URL: addressOf('API_URL'),
   /** With a Firebase project it may be empty: then nobody can choose a Google, Facebook or Apple account. */
   IDENTITY_URL: addressOf('IDENTITY_URL', standInBesideProject),
-  /** With a Firebase project it may be empty: then there are no pushes. */
+  /** Empty with a Firebase project, which has its own. */
   LIVE_DATA_URL: addressOf('LIVE_DATA_URL', standInBesideProject),
   EVENTS_URL: addressOf('EVENTS_URL'),
   GOOGLE_WEB_SERVICES_URL: addressOf('GOOGLE_WEB_SERVICES_URL'),
@@ -51,6 +51,7 @@ export const settings = {
   FIREBASE_DATABASE_URL: textOf('FIREBASE_DATABASE_URL'),
   FIREBASE_AUTH_EMULATOR_HOST: textOf('FIREBASE_AUTH_EMULATOR_HOST'),
   FIRESTORE_EMULATOR_HOST: textOf('FIRESTORE_EMULATOR_HOST'),
+  /** Named to a Firebase project whose mails shall lead there. */
   SIGN_IN_LINK_DOMAIN: textOf('SIGN_IN_LINK_DOMAIN'),
   GOOGLE_WEB_CLIENT_ID: textOf('GOOGLE_WEB_CLIENT_ID'),
   GOOGLE_IOS_CLIENT_ID: textOf('GOOGLE_IOS_CLIENT_ID'),

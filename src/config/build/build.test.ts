@@ -47,16 +47,23 @@ const addresses = Object.fromEntries(
   ].map((name) => [`${name}_URL`, 'https://service.example']),
 );
 
-const builds = {} as Record<'production' | 'staging', Build>;
+const project = {
+  FIREBASE_PROJECT_ID: 'crunvo',
+  FIREBASE_API_KEY: 'key',
+  FIREBASE_DATABASE_URL: 'https://crunvo.example',
+};
+
+const builds = {} as Record<'production' | 'staging' | 'project', Build>;
 
 beforeAll(async () => {
   const build = async (settings: Record<string, string>): Promise<Build> => {
     const config: ExportedConfig = await readConfig('introspect', settings);
     return { plugins: config.plugins, projects: config._internal?.modResults };
   };
-  [builds.production, builds.staging] = await Promise.all([
+  [builds.production, builds.staging, builds.project] = await Promise.all([
     build({ ENV: 'production', ...addresses }),
     build({ UPDATES_URL: 'https://updates.example' }),
+    build(project),
   ]);
 }, 60_000);
 
@@ -86,6 +93,8 @@ test.each([
   ['staging', 'https://links-staging.crunvo.example/magic-link', 1],
   ['staging', 'https://links.crunvo.example/magic-link', undefined],
   ['staging', 'https://links-staging.crunvo.example/other', undefined],
+  ['project', 'https://crunvo.firebaseapp.com/__/auth/links?link=1', 1],
+  ['project', 'https://links-staging.crunvo.example/magic-link', undefined],
   ['production', 'https://ec.crunvo.example/product/12', 2],
   ['production', 'http://co.crunvo.example/launch', 3],
   ['production', 'https://cl.crunvo.example/shopping-cart', 4],
@@ -110,6 +119,7 @@ test('Android is asked to verify the web domains, and has nothing to verify for 
 test.each([
   ['production', 'links.crunvo.example'],
   ['staging', 'links-staging.crunvo.example'],
+  ['project', 'crunvo.firebaseapp.com'],
 ] as const)(
   'on iOS, a %s build is associated with %s and the five countries',
   (environment, signInDomain) => {
@@ -166,12 +176,6 @@ test('the app may ask for its position in the background, and iOS has a reason t
   expect(ios.infoPlist.NSLocationAlwaysAndWhenInUseUsageDescription).toMatch(/promociones/);
 });
 
-const project = {
-  FIREBASE_PROJECT_ID: 'crunvo',
-  FIREBASE_API_KEY: 'key',
-  FIREBASE_DATABASE_URL: 'https://crunvo.example',
-};
-
 test.each([
   ['would ask the sandbox', { EVENTS_URL: '' }, 'needs EVENTS_URL:'],
   [
@@ -207,6 +211,15 @@ test('with a Firebase project, its code comes before that of the sandbox, and tw
   const [withProject, without] = await Promise.all([production, {}].map(readExtensions));
   expect(withProject).toEqual(['firebase.ts', ...(without ?? [])]);
   expect(without).not.toContain('firebase.ts');
+});
+
+test("messages carry the brand's mark, whoever shows them", () => {
+  const marks = builds.project.projects.android.manifest.manifest.application?.[0]?.['meta-data']
+    ?.map(({ $ }) => $)
+    .filter((entry) => entry['android:name'].includes('default_notification'))
+    .map((entry) => entry['android:resource']);
+  const mark = ['@drawable/notification_icon', '@color/notification_accent'];
+  expect(marks).toEqual([...mark, ...mark]);
 });
 
 test('updates stay off while nothing can check their signature', () => {

@@ -1,4 +1,4 @@
-import { getSetting, getSettingOfEnvironment, isProduction } from './environment';
+import { getLinkDomainOfProject, getSetting, hasProject, isProduction } from './environment';
 
 /** Where these are left open, the app asks the sandbox. */
 const addresses = [
@@ -42,8 +42,6 @@ export type EmbeddedSettings = Record<
   string
 >;
 
-const hasProject = () => Boolean(getSetting('FIREBASE_PROJECT_ID'));
-
 function requireSettings(build: string, needed: readonly string[]): void {
   const missing = needed.filter((name) => !getSetting(name));
   if (missing.length > 0) throw new Error(`${build} needs ${missing.join(', ')}: see .env.example.`);
@@ -68,7 +66,7 @@ export function getEmbeddedSettings(): EmbeddedSettings {
   if (isProduction()) requireRealServices();
   return {
     ...Object.fromEntries(names.map((name) => [name, getSetting(name)])),
-    SIGN_IN_LINK_DOMAIN: getSettingOfEnvironment('SIGN_IN_LINK_DOMAIN'),
+    SIGN_IN_LINK_DOMAIN: getLinkDomainOfProject(),
     SANDBOX_PORT: process.env.SANDBOX_PORT || '4000',
   } as EmbeddedSettings;
 }

@@ -13,6 +13,13 @@ export function getSetting(name: string): string {
 
 export const isProduction = () => getSetting('ENV') === 'production';
 
+const toNameOfEnvironment = (name: string) => `${name}_${isProduction() ? 'PRODUCTION' : 'STAGING'}`;
+
 /** A setting that production and staging builds have each for themselves. */
-export const getSettingOfEnvironment = (name: string) =>
-  getSetting(`${name}_${isProduction() ? 'PRODUCTION' : 'STAGING'}`);
+export const getSettingOfEnvironment = (name: string) => getSetting(toNameOfEnvironment(name));
+
+/** Whether accounts, documents and live values are at a Firebase project. */
+export const hasProject = () => Boolean(getSetting('FIREBASE_PROJECT_ID'));
+
+/** A project mails links of its own domain, unless somebody has given it another one. */
+export const getLinkDomainOfProject = () => process.env[toNameOfEnvironment('SIGN_IN_LINK_DOMAIN')] ?? '';

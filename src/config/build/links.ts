@@ -1,6 +1,6 @@
 import { type ExpoConfig } from 'expo/config';
 
-import { getSetting, getSettingOfEnvironment } from './environment';
+import { getLinkDomainOfProject, getSetting, getSettingOfEnvironment, hasProject } from './environment';
 
 type IntentFilter = NonNullable<NonNullable<ExpoConfig['android']>['intentFilters']>[number];
 
@@ -33,9 +33,17 @@ const hostsOfScheme = [
   'shopping-cart',
 ];
 
-/** The links of sign-in mails. */
+/** Where the links of sign-in mails lead. */
+const getSignInPage = () =>
+  hasProject()
+    ? {
+        host: getLinkDomainOfProject() || `${getSetting('FIREBASE_PROJECT_ID')}.firebaseapp.com`,
+        pathPrefix: '/__/auth/links',
+      }
+    : { host: getSettingOfEnvironment('SIGN_IN_LINK_DOMAIN'), pathPrefix: '/magic-link' };
+
 export const getIntentFiltersMagicLinkData = (): IntentFilter['data'] => [
-  { scheme: 'https', host: getSettingOfEnvironment('SIGN_IN_LINK_DOMAIN'), pathPrefix: '/magic-link' },
+  { scheme: 'https', ...getSignInPage() },
 ];
 
 /** Android combines the entries of one filter, so a bare "https" takes over every host and path beside it. */
@@ -57,4 +65,4 @@ export const getIntentFilters = (): IntentFilter[] => [
 ];
 
 export const getAssociatedDomains = () =>
-  [getSettingOfEnvironment('SIGN_IN_LINK_DOMAIN'), ...getWebDomains()].map((domain) => `applinks:${domain}`);
+  [getSignInPage().host, ...getWebDomains()].map((domain) => `applinks:${domain}`);

@@ -158,10 +158,16 @@ describe('in two tabs of a browser', () => {
   });
 });
 
-test('a mailed link brings the customer in', async () => {
+test.each([
+  ['as it is', (link: string) => link],
+  [
+    'inside one that opens the app',
+    (link: string) => `https://demo.firebaseapp.com/__/auth/links?link=${encodeURIComponent(link)}`,
+  ],
+])('a mailed link brings the customer in: %s', async (_name, wrap) => {
   const app = startApp();
   await app.sendSignInLinkToEmail(email);
-  const link = await world.readMail();
+  const link = wrap(await world.readMail());
 
   expect(app.isSignInWithEmailLink(link)).toBe(true);
   expect(app.isSignInWithEmailLink('http://localhost:8081/menu?mode=dark')).toBe(false);

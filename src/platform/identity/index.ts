@@ -69,8 +69,12 @@ export const signInWithEmailAndPassword = (email: string, password: string) =>
 export const registerWithEmailAndPassword = (email: string, password: string) =>
   signIn('accounts', { email, password });
 
-export const signInWithEmailLink = (email: string, link: string) =>
-  signIn('sign-in/email-link', { email, link });
+/** Google mails a link into the app that carries the one to sign in with. */
+const unwrap = (mailed: string): string =>
+  new URLSearchParams(mailed.replace(/^[^?]*/, '')).get('link') ?? mailed;
+
+export const signInWithEmailLink = (email: string, mailed: string) =>
+  signIn('sign-in/email-link', { email, link: unwrap(mailed) });
 
 export const signInWithCredential = (credential: ProviderCredential) =>
   signIn('sign-in/provider', credential);
@@ -123,8 +127,10 @@ export async function sendSignInLinkToEmail(email: string): Promise<void> {
   });
 }
 
-export const isSignInWithEmailLink = (link: string): boolean =>
-  /[?&]mode=signIn(&|#|$)/.test(link) && /[?&](key|oobCode)=/.test(link);
+export function isSignInWithEmailLink(mailed: string): boolean {
+  const link = unwrap(mailed);
+  return /[?&]mode=signIn(&|#|$)/.test(link) && /[?&](key|oobCode)=/.test(link);
+}
 
 /** Known ways into the account of an address: "password", "emailLink" and the ids of providers. */
 export const getSignInMethodsForEmail = async (email: string): Promise<string[]> =>

@@ -150,6 +150,7 @@ const questions: Partial<Record<string, (details: Texts, idToken?: string) => Pr
       androidPackageName,
       androidInstallApp: true,
       iOSBundleId: iosBundleId,
+      linkDomain: settings.SIGN_IN_LINK_DOMAIN || undefined,
     }),
   'mails/new-password': ({ email }) => askAccounts('sendOobCode', { requestType: 'PASSWORD_RESET', email }),
 
