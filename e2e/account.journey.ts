@@ -153,7 +153,8 @@ journey(
     await expectHome(page);
     await expect.poll(() => readOrders(page)).toEqual([id]);
 
-    expect(await sandbox.steer('GET', 'events?sink=segment&name=registration_finish')).toHaveLength(1);
+    const finishes = () => sandbox.steer('GET', 'events?sink=segment&name=registration_finish');
+    await expect.poll(finishes).toHaveLength(1);
     const { ask } = await speakFor(page);
     expect(await ask('api/z-ave/users?countryId=3')).toMatchObject({ name: 'Ana', lastname: 'Mora' });
   },

@@ -2,21 +2,21 @@ import { type Locator, type Page } from '@playwright/test';
 
 import { allowPosition, followLink, openHome } from './support/customer';
 import { expect, journey } from './support/journey';
+import { findPlaces, findPlacesAtRest } from './support/rest';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 /** Opens something, goes back at once, and finds the same things at the same places. */
 async function expectReturn(page: Page, opener: Locator, opened: Locator, marks: Locator[]): Promise<void> {
-  const look = () => Promise.all(marks.map((mark) => mark.boundingBox()));
   for (const mark of marks) await expect(mark).toBeInViewport();
-  const before = await look();
+  const before = await findPlacesAtRest(page, marks);
   await opener.click();
   await expect(opened).toBeInViewport();
   for (const mark of marks) await expect(mark).not.toBeInViewport();
   await page.goBack();
   await expect(opened).toBeHidden();
-  expect(await look()).toEqual(before);
+  await expect.poll(() => findPlaces(marks)).toEqual(before);
 }
 
 journey('Back returns to the place in the menu that the customer came from', async ({ page, context }) => {
@@ -28,13 +28,13 @@ journey('Back returns to the place in the menu that the customer came from', asy
   await expectReturn(page, category, heading(page, 'POSTRES'), [category]);
 
   await button(page, 'Ver los productos de cada categoría').click();
+  const isMarked = (tab: Locator) => expect(tab).toHaveAttribute('aria-selected', 'true');
+  // Until the list has come, the tabs mark the category that was open.
+  await isMarked(page.getByRole('tab', { name: 'Combos' }));
   const tab = page.getByRole('tab', { name: 'Postres' });
   await tab.click();
-  await expect(tab).toHaveAttribute('aria-selected', 'true');
+  await isMarked(tab);
   const title = heading(page, 'POSTRES');
-  await expect(title).toBeInViewport();
-  // The tabs and the list come to rest.
-  await page.waitForTimeout(1000);
   const product = button(page, /^Copa/);
   await expectReturn(page, product, page.getByRole('button', { name: /^Añadir \$/ }), [tab, title]);
 });

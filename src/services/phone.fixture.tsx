@@ -57,8 +57,15 @@ export function setUpPhone(address?: string) {
     /** For a whole screen: `openApp({ screens, cache: phone.getCache() })`. */
     getCache: () => cache,
 
-    /** Waits until nothing is being read or changed any more. */
-    waitForQuiet: () => waitFor(() => expect(cache.isFetching() + cache.isMutating()).toBe(0)),
+    /** Waits until nothing is being read or changed any more, and the screen shows the last answer. */
+    waitForQuiet: async () => {
+      const countTasks = () => cache.isFetching() + cache.isMutating();
+      do {
+        await waitFor(() => expect(countTasks()).toBe(0));
+        // Screens hear of an answer after the cache does, each in its turn, and may ask for more.
+        await new Promise<void>((resolve) => notifyManager.schedule(resolve));
+      } while (countTasks());
+    },
 
     /** Shows a screen that uses these hooks, and notes whatever can be read on it, one entry for each change. */
     show<Hooks>(useHooks: () => Hooks, read: (hooks: Hooks) => string | undefined) {
