@@ -216,6 +216,49 @@ test('who picks up is served where they are, until they choose: a late position 
   expect(served()?.place).toBe('Office');
 });
 
+const selectedStoreId = () => useStoresStore.getState().selectedStore?.storeId;
+
+/** Picks up at the restaurant that is farthest from La Carolina. */
+async function chooseFarRestaurant(): Promise<number> {
+  setSelectedCatalogueId('3');
+  await settle(300);
+  const chosen = (await fetchNearbyStores('1', laCarolina.lat, laCarolina.lng, '3')).at(-1)!;
+  useStoresStore.getState().setSelectedStore(chosen);
+  return chosen.storeId;
+}
+
+test.each([
+  ['before there is any place', () => app.start()],
+  ['while an address is served', startAsAna],
+])(
+  'a restaurant chosen %s stays when the phone finds itself, until the customer moves',
+  async (_name, start) => {
+    let find = (_position: Location.LocationObject) => {};
+    locate.mockReturnValue(new Promise((resolve) => (find = resolve)));
+    await start();
+    const chosenId = await chooseFarRestaurant();
+    find(toCoords(laCarolina));
+    await waitFor(() => expect(served()).toMatchObject(laCarolina));
+    await settle();
+    expect(selectedStoreId()).toBe(chosenId);
+
+    setSelectedLocation(centro);
+    await waitFor(() => expect(selectedStoreId()).toBe(103));
+  },
+);
+
+test('whoever signs in on the way picks up where they wanted to', async () => {
+  await app.start();
+  const chosenId = await chooseFarRestaurant();
+  // No phone finds itself twice at the very same point.
+  const nextPosition = { ...laCarolina, lat: laCarolina.lat + 0.0001 };
+  locate.mockResolvedValue(toCoords(nextPosition));
+  await registerWithEmailAndPassword(`eva${Date.now()}@example.com`, 'Papas#2026');
+  await waitFor(() => expect(served()).toMatchObject(nextPosition));
+  await settle();
+  expect(selectedStoreId()).toBe(chosenId);
+});
+
 test('an address that is only noted down moves no order, be it the first one', async () => {
   await app.start();
   await registerWithEmailAndPassword(`leo${Date.now()}@example.com`, 'Papas#2026');

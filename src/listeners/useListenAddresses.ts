@@ -24,16 +24,11 @@ import { getLocationOfAddress } from './useListenGeo';
  * the function that calls it off: a position can take long, and whatever the customer chooses meanwhile stays.
  */
 function serveWithoutAddress(isDelivery: boolean, isLocatable: boolean): () => void {
-  const {
-    selectedLocation: servedBefore,
-    pointOnMap,
-    setSelectedLocation,
-    setSelectedLocationError,
-  } = useGeoStore.getState();
+  const { selectedLocation: servedBefore, pointOnMap, setSelectedLocationError } = useGeoStore.getState();
   const { setSelectedShippingAddress, setIsLoadingAddress } = useShippingAddressStore.getState();
   const serve = (location: SelectedLocation | undefined) => {
     setSelectedShippingAddress(undefined);
-    setSelectedLocation(location);
+    useGeoStore.setState({ selectedLocation: location, foundLocation: location });
     setIsLoadingAddress(false);
   };
 

@@ -7,7 +7,7 @@ import { useFetchLocationSectorInfo } from '@/services/geo/hooks';
 import { useFetchDefaultStore, useFetchNearbyStores } from '@/services/stores/hooks';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
-import { useGeoStore } from '@/stores/useGeoStore';
+import { type GeoState, useGeoStore } from '@/stores/useGeoStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { getFailureText } from '@/utils/failures';
 import { isGeoOutOfCoverage } from '@/utils/location';
@@ -21,11 +21,15 @@ function selectStore(nextStore: Store | undefined): void {
     events.store.logChangeStore({ previousStore, nextStore });
 }
 
+const isElsewhere = ({ selectedLocation: now }: GeoState, { selectedLocation: before }: GeoState) =>
+  now?.lat !== before?.lat || now?.lng !== before?.lng;
+
 /**
  * A restaurant belongs to one country, and its menu to one service. It goes together with them, not with the
- * next render, or somebody asks it for a menu that it doesn't have.
+ * next render, or somebody asks it for a menu that it doesn't have. Whoever moves has chosen it for where they were; it
+ * stays until it is known who cooks at the new place.
  */
-function forgetStoreWithItsService(): () => void {
+function endChoices(): () => void {
   const forget = () => useStoresStore.getState().setSelectedStore(undefined);
   const endings = [
     useCataloguesStore.subscribe((now, before) => {
@@ -33,6 +37,10 @@ function forgetStoreWithItsService(): () => void {
     }),
     useAppParametersStore.subscribe((now, before) => {
       if (now.appParametersIds?.vendorId !== before.appParametersIds?.vendorId) forget();
+    }),
+    useGeoStore.subscribe((now, before) => {
+      const isMove = now.selectedLocation !== now.foundLocation && isElsewhere(now, before);
+      if (isMove) useStoresStore.getState().setIsStoreChosen(false);
     }),
   ];
   return () => endings.forEach((end) => end());
@@ -42,8 +50,6 @@ function forgetStoreWithItsService(): () => void {
 interface Offer {
   nearbyStores?: Store[];
   defaultStore?: Store;
-  /** Where they were looked for. */
-  place?: string;
 }
 
 /** What is new about the selected restaurant: it may have closed since. */
@@ -55,18 +61,17 @@ function renewStore({ nearbyStores = [], defaultStore }: Offer): void {
 
 /**
  * Selects the restaurant that serves the customer: the first one nearby, or else the vendor's default. One that
- * the customer chose stays for as long as place, service and vendor do, whatever opens or closes around it.
+ * the customer chose stays until they move, or choose another service or country, whatever opens or closes around it.
  */
 export function useListenStores(): void {
   const { data: nearbyStores, fetchStatus } = useFetchNearbyStores();
   const { data: defaultStore, error } = useFetchDefaultStore();
   const { data: coverage } = useFetchLocationSectorInfo();
   const hasStore = useStoresStore((state) => !!state.selectedStore);
-  const place = useGeoStore(({ selectedLocation: at }) => at && `${at.lat} ${at.lng}`);
   const lastOffer = useRef<Offer>({});
   const isAwaitingNearby = !nearbyStores && fetchStatus !== 'idle';
 
-  useEffect(forgetStoreWithItsService, []);
+  useEffect(endChoices, []);
 
   useEffect(() => {
     if (defaultStore) useStoresStore.getState().setDefaultStore(defaultStore);
@@ -83,12 +88,11 @@ export function useListenStores(): void {
     const isSameOffer = isSameDefault && nearbyStores === before.nearbyStores;
     // Until the restaurants of a new place are known, the cart stays where it is, and so does the menu.
     if (hasStore && (isSameOffer || (isSameDefault && isAwaitingNearby))) return;
-    const offer = { nearbyStores, defaultStore, place };
+    const offer = { nearbyStores, defaultStore };
     lastOffer.current = offer;
-    const isChoiceKept = place === before.place && useStoresStore.getState().isStoreChosen;
-    if (isChoiceKept) renewStore(offer);
+    if (useStoresStore.getState().isStoreChosen) renewStore(offer);
     else selectStore(nearbyStores?.[0] ?? defaultStore);
-  }, [nearbyStores, defaultStore, place, isAwaitingNearby, hasStore]);
+  }, [nearbyStores, defaultStore, isAwaitingNearby, hasStore]);
 
   useEffect(() => {
     if (coverage) useStoresStore.getState().setNoCoverage(isGeoOutOfCoverage(coverage));

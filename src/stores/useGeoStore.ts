@@ -7,6 +7,8 @@ export interface GeoState {
   selectedLocation: SelectedLocation | undefined;
   /** Placed on the map by hand. Deliveries go there until the customer says something else. */
   pointOnMap: SelectedLocation | undefined;
+  /** What the app has selected by itself, like the place where the phone finds itself. Nobody has moved by that. */
+  foundLocation: SelectedLocation | undefined;
   selectedLocationError: Error | string;
   /** A link that needs a place asks for the location dialog. */
   isLocationUserModalVisible: boolean;
@@ -16,6 +18,7 @@ export interface GeoState {
 export const defaultValues: GeoState = {
   selectedLocation: undefined,
   pointOnMap: undefined,
+  foundLocation: undefined,
   selectedLocationError: '',
   isLocationUserModalVisible: false,
   permissionsGranted: false,
