@@ -235,6 +235,24 @@ journey(
 );
 
 journey(
+  'PSE: whoever leaves the bank unpaid is told, and money that comes after all pays the dinner',
+  async ({ page, context, sandbox }) => {
+    await enter(page, context, 'Colombia');
+    await comeToCheckout(page, 'Colombia', 'PSE');
+    await page.getByRole('textbox', { name: 'Número de documento' }).last().fill('1032456789');
+    await pay(page);
+    const bankPage = await page.locator('iframe').getAttribute('src', { timeout: 20_000 });
+    await chooseAtBank(page, 'Salir sin pagar');
+    await expect(heading(page, paymentError)).toBeVisible({ timeout: 15_000 });
+
+    await page.request.post(String(bankPage), { form: { choice: 'pay' } });
+    await button(page, 'Intentar de nuevo').click();
+    await expectOrder(page);
+    expect(await readCharges(sandbox)).toEqual(['APPROVED']);
+  },
+);
+
+journey(
   'an order that a bank still looks at is neither given up nor charged again',
   async ({ page, context, sandbox }) => {
     await enter(page, context, 'Ecuador');

@@ -42,8 +42,8 @@ function failPayment(attempt: Attempt, error: unknown): void {
   if (isOver(attempt)) return;
   useShoppingCartStore.getState().setConfirmRepeatOrderEvent(true);
   const isUnclear = error instanceof UnclearPayment;
-  // Should the customer order once more, their orders are asked first.
-  if (isUnclear) useCheckoutStore.getState().setUnclearCart(attempt.cart);
+  // Should the customer order once more, their orders are asked first: money may come after all.
+  useCheckoutStore.getState().setUnclearCart(attempt.cart);
   fail(
     getFailureText(error, 'purchaseState.errors.paymentMethodError'),
     isUnclear ? lost : (error as Partial<RefusedPayment>).code,

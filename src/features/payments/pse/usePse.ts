@@ -1,6 +1,7 @@
 import { getDeviceFingerprint } from '@/platform/deviceFingerprint';
 import { usePostPaymentPse } from '@/services/payments/pse/hooks';
 import { type PsePayment } from '@/services/payments/pse/requests';
+import { fetchValidatePayment, isGivenUp } from '@/services/payments/requests';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { toBase64 } from '@/utils/texts';
@@ -9,7 +10,19 @@ import { withTimeLimit } from '@/utils/waiting';
 import { type PaymentHandler, RefusedPayment, UnclearPayment } from '../paymentOutcomes';
 import { visitProvider } from '../visitProvider';
 
+/** In milliseconds. */
 const longestFingerprint = 10_000;
+const longestValidation = 10_000;
+
+/** Banks also send back whoever has thought better of it. Only a clear word counts: all else may be a payment. */
+async function hasLeftUnpaid(orderId: number): Promise<boolean> {
+  try {
+    const validation = await withTimeLimit(longestValidation, fetchValidatePayment(orderId));
+    return !Array.isArray(validation) && isGivenUp(validation);
+  } catch {
+    return false;
+  }
+}
 
 function buildBody(orderId: number): PsePayment['body'] {
   const { financialInstitution, entityType, documentType, document } =
@@ -37,7 +50,8 @@ export function usePse() {
       data.transaction_details?.external_resource_url ?? '',
     );
     // Either way, the order's record knows whether the money has arrived.
-    throw hasReturned ? new UnclearPayment('The bank has sent the customer back') : new RefusedPayment();
+    if (!hasReturned || (await hasLeftUnpaid(id))) throw new RefusedPayment();
+    throw new UnclearPayment('The bank has sent the customer back');
   };
   return { handlePsePayment };
 }
