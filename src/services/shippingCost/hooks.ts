@@ -1,5 +1,5 @@
 import { type ShippingCost } from '@crunvo/records';
-import { type QueryClient, skipToken, useQuery } from '@tanstack/react-query';
+import { type QueryClient, type QueryMeta, skipToken, useQuery } from '@tanstack/react-query';
 
 import { DELIVERY } from '@/config/services';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
@@ -10,20 +10,21 @@ import { isComplete } from '@/utils/records';
 
 import { type Delivery, fetchShippingCost } from './requests';
 
-const shippingCostKey = ({ catalogueId, storeId, lat, lng }: Partial<Delivery>) =>
-  ['shippingCost', catalogueId, storeId, lat, lng] as const;
+const describe = ({ catalogueId, storeId, lat, lng }: Partial<Delivery>) => ({
+  queryKey: ['shippingCost', catalogueId, storeId, lat, lng],
+  meta: { failure: ['Fetch shipping cost', 'Shipping cost service hooks'] } satisfies QueryMeta,
+});
 
 /** Nobody is asked for a cost that no cart would carry. */
 export function useFetchShippingCost({ catalogueId, storeId, lat, lng }: Partial<Delivery>) {
   const hasCart = useShoppingCartStore((state) => !!state.shoppingCart);
   const delivery = { catalogueId, storeId, lat, lng };
   return useQuery({
-    queryKey: shippingCostKey(delivery),
+    ...describe(delivery),
     queryFn:
       hasCart && catalogueId === DELIVERY.catalogueId && isComplete(delivery)
         ? () => fetchShippingCost(delivery)
         : skipToken,
-    meta: { failure: ['Fetch shipping cost', 'Shipping cost service hooks'] },
   });
 }
 
@@ -35,9 +36,6 @@ export function useShippingCost(): ShippingCost | null {
   return useFetchShippingCost({ catalogueId, storeId, lat, lng }).data ?? null;
 }
 
-/** What is known of it, or else what the back end says now. */
-export const readShippingCost = async (
-  cache: QueryClient,
-  delivery: Delivery,
-): Promise<ShippingCost | null> =>
-  cache.getQueryData<ShippingCost | null>(shippingCostKey(delivery)) ?? fetchShippingCost(delivery);
+/** What is known of it, or else what the back end says now, which is asked once for all who want to know. */
+export const readShippingCost = (cache: QueryClient, delivery: Delivery): Promise<ShippingCost | null> =>
+  cache.ensureQueryData({ ...describe(delivery), queryFn: () => fetchShippingCost(delivery) });
