@@ -7,8 +7,8 @@ jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), loadAsync: j
 test('a font that cannot be loaded neither stops nor delays the start', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   jest.mocked(loadAsync).mockRejectedValue(new Error('no font'));
-  const start = Date.now();
+  jest.useFakeTimers();
+  // Whoever waited for a moment here would wait for ever.
   await prepareFirstScreen(async () => {}).isReady;
-  expect(Date.now() - start).toBeLessThan(150);
   expect(warn).toHaveBeenCalledTimes(1);
 });

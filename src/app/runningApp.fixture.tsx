@@ -40,6 +40,7 @@ export function setUpRunningApp() {
   const sandbox = setUpOwnSandbox();
   let cache: QueryClient;
   let requests: string[] = [];
+  const unanswered = new Set<object>();
 
   const takeRequests = () => {
     const taken = requests;
@@ -50,9 +51,14 @@ export function setUpRunningApp() {
   beforeAll(() => {
     jest.spyOn(console, 'warn').mockImplementation();
     subscribe('undici:request:create', (message) => {
-      const { path } = (message as { request: { path: string } }).request;
-      if (!/^\/(events|control)\b/.test(path)) requests.push(path);
+      const { request } = message as { request: { path: string } };
+      unanswered.add(request);
+      if (!/^\/(events|control)\b/.test(request.path)) requests.push(request.path);
     });
+    for (const end of ['trailers', 'error'])
+      subscribe(`undici:request:${end}`, (message) => {
+        unanswered.delete((message as { request: object }).request);
+      });
   });
   afterEach(() => {
     cleanup();
@@ -101,7 +107,9 @@ export function setUpRunningApp() {
     async settle(quietMs = 1000): Promise<string[]> {
       const asked = takeRequests();
       await wait(quietMs);
-      return requests.length || cache.isFetching() ? [...asked, ...(await this.settle(quietMs))] : asked;
+      return requests.length || unanswered.size || cache.isFetching()
+        ? [...asked, ...(await this.settle(quietMs))]
+        : asked;
     },
 
     /** A restaurant closes, and the app hears of it. */

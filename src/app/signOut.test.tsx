@@ -176,8 +176,8 @@ test('whoever signs out leaves nothing behind, ten times in a row, also in the m
   }
 
   await wait(600);
+  await waitFor(() => expect(getFollowed().join()).toContain(useAuthStore.getState().uid));
   const memory = await readMemory();
-  expect(getFollowed().join()).toContain(useAuthStore.getState().uid);
   expect(gone.filter((trace) => memory.includes(trace))).toEqual([]);
 });
 

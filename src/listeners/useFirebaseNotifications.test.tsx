@@ -103,8 +103,10 @@ test('a message reaches the app while it is in the background', async () => {
   const log = jest.spyOn(console, 'log').mockImplementation();
   await register();
   await waitFor(() => expect(told()).toHaveLength(1));
-  await wait(200);
-  await sandbox.ask('POST', 'control/pushes', { topic: 'CRUNVO_EC', text: 'Hoy hay combo' });
   const message = expect.objectContaining({ text: 'Hoy hay combo' });
-  await waitFor(() => expect(log).toHaveBeenCalledWith('Message handled in the background!', message));
+  // It may be sent before the phone has begun to listen.
+  await waitFor(async () => {
+    await sandbox.ask('POST', 'control/pushes', { topic: 'CRUNVO_EC', text: 'Hoy hay combo' });
+    expect(log).toHaveBeenCalledWith('Message handled in the background!', message);
+  });
 });

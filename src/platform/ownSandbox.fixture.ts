@@ -25,7 +25,9 @@ const findPort = `
  * starts nobody may take it: files that run at the same time have ports of their own, which no connection goes out from.
  */
 function findFreeAddress(): string {
-  const firstPort = 10_000 + (Number(process.env.JEST_WORKER_ID ?? 0) % 100) * portsPerWorker;
+  // Another run on the same machine begins elsewhere.
+  const share = (process.ppid + Number(process.env.JEST_WORKER_ID ?? 0)) % 100;
+  const firstPort = 10_000 + share * portsPerWorker;
   const port = execFileSync(process.execPath, ['-e', findPort, String(firstPort)], {
     encoding: 'utf8',
   }).trim();
