@@ -1,7 +1,7 @@
 import { once } from 'node:events';
 import { existsSync } from 'node:fs';
 
-import { offline } from './support/expo';
+import { expoSettings } from './support/expo';
 import { orderFiles } from './support/fileOrder';
 import { start } from './support/processes';
 
@@ -21,7 +21,7 @@ const steps = [
 
 for (const { args, results } of steps) {
   const [code] = await once(
-    start('expo', args, { env: offline, stdio: ['ignore', 'inherit', 'inherit'] }),
+    start('expo', args, { env: expoSettings, stdio: ['ignore', 'inherit', 'inherit'] }),
     'exit',
   );
   const missing = results.filter((path) => !existsSync(path));

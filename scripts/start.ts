@@ -1,4 +1,4 @@
-import { offline } from './support/expo';
+import { expoSettings } from './support/expo';
 import { isPortFree, start, waitForAnswer } from './support/processes';
 import { startSandbox } from './support/sandbox';
 
@@ -53,7 +53,7 @@ sandbox.once('exit', () => setTimeout(tellOfSandbox, 500));
 // save, and would finish its bundles first if it were asked politely.
 const expo = start('expo', ['start', '--port', String(ports.APP_PORT)], {
   env: {
-    ...offline,
+    ...expoSettings,
     SANDBOX_PORT: String(ports.SANDBOX_PORT),
     // Else it warns that a debugger can't be fetched, which nobody has asked for.
     EXPO_UNSTABLE_HEADLESS: '1',

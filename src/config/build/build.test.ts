@@ -12,6 +12,7 @@ async function runBuildTool(settings: Record<string, string>, ...command: string
     ...settings,
     PATH: process.env.PATH,
     HOME: process.env.HOME,
+    SETTINGS_FILE: 'none',
     EXPO_NO_DOTENV: '1',
     EXPO_OFFLINE: '1',
   };

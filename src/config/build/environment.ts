@@ -1,12 +1,22 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { parseEnv } from 'node:util';
 
-const defaults = parseEnv(readFileSync(resolve(__dirname, '../../../.env.example'), 'utf8'));
+function readSettings(name: string): NodeJS.Dict<string> {
+  const file = resolve(__dirname, '../../..', name);
+  return existsSync(file) ? parseEnv(readFileSync(file, 'utf8')) : {};
+}
 
-/** A setting of the environment, or what `.env.example` says while the environment leaves it open. */
+const defaults = readSettings('.env.example');
+/**
+ * Expo would read `.env` only after it has asked for the app's configuration, and refuses a file that sets `ENV`.
+ * What is built for tests has a file of its own.
+ */
+const chosen = readSettings(process.env.SETTINGS_FILE || '.env');
+
+/** A setting of the environment, else of `.env`, or what `.env.example` says while both leave it open. */
 export function getSetting(name: string): string {
-  const value = process.env[name] || defaults[name];
+  const value = (process.env[name] ?? chosen[name]) || defaults[name];
   if (value === undefined) throw new Error(`.env.example doesn't list the setting ${name}.`);
   return value;
 }
@@ -22,4 +32,8 @@ export const getSettingOfEnvironment = (name: string) => getSetting(toNameOfEnvi
 export const hasProject = () => Boolean(getSetting('FIREBASE_PROJECT_ID'));
 
 /** A project mails links of its own domain, unless somebody has given it another one. */
-export const getLinkDomainOfProject = () => process.env[toNameOfEnvironment('SIGN_IN_LINK_DOMAIN')] ?? '';
+export function getLinkDomainOfProject(): string {
+  const name = toNameOfEnvironment('SIGN_IN_LINK_DOMAIN');
+  const domain = getSetting(name);
+  return domain === defaults[name] ? '' : domain;
+}
