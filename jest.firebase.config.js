@@ -5,9 +5,10 @@ module.exports = {
   ...app,
   displayName: 'firebase',
   testTimeout: 30_000,
-  testMatch: ['identity', 'documents', 'liveValues'].map(
-    (door) => `<rootDir>/src/platform/${door}/*.test.ts`,
-  ),
+  testMatch: [
+    ...['identity', 'documents', 'liveValues'].map((door) => `<rootDir>/src/platform/${door}/*.test.ts`),
+    '<rootDir>/src/platform/firebase/*.test.firebase.ts',
+  ],
   testEnvironment: 'node',
   moduleFileExtensions: ['firebase.ts', 'ts', 'tsx', 'js', 'mjs', 'cjs', 'jsx', 'json', 'node'],
 };

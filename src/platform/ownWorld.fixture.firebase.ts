@@ -101,17 +101,25 @@ function buildDatabase(getHost: () => string) {
 const readToken = (token = '') =>
   JSON.parse(Buffer.from(token.split('.')[1] ?? '', 'base64url').toString()) as { user_id: string };
 
+const answer = (status: number, body = '') =>
+  `HTTP/1.1 ${status} -\r\nContent-Length: ${Buffer.byteLength(body)}\r\n\r\n${body}`;
+
+interface Project extends World {
+  /** From now on Google's accounts refuse everybody in these words, as those of a project set up wrongly do. */
+  refuseAccounts: (message: string) => void;
+}
+
 /** Google's emulators, which the command of these tests has started, and a database. */
-export function runWorld(): World {
+export function runWorld(): Project {
   let passwordDelay = 0;
   let renewals = 0;
-  let isUnwell = false;
+  let answerOfAccounts: string | undefined;
   const accountsGate = buildGate(
     () => accounts,
     async (question) => {
       if (question.includes('securetoken')) renewals += 1;
       if (question.includes(':signInWithPassword')) await wait(passwordDelay);
-      return isUnwell ? 'HTTP/1.1 503 Service Unavailable\r\nContent-Length: 0\r\n\r\n' : undefined;
+      return answerOfAccounts;
     },
   );
   const documentsGate = buildGate(() => documents);
@@ -128,7 +136,7 @@ export function runWorld(): World {
   beforeAll(start);
   beforeEach(async () => {
     passwordDelay = 0;
-    isUnwell = false;
+    answerOfAccounts = undefined;
     await forgetAccounts();
   });
   afterAll(async () => {
@@ -151,7 +159,10 @@ export function runWorld(): World {
     stop,
     forgetAccounts,
     async breakAccounts() {
-      isUnwell = true;
+      answerOfAccounts = answer(503);
+    },
+    refuseAccounts(message) {
+      answerOfAccounts = answer(400, JSON.stringify({ error: { code: 400, message } }));
     },
     async delayPasswords(milliseconds) {
       passwordDelay = milliseconds;

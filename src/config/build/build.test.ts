@@ -185,6 +185,11 @@ test.each([
     'needs FIREBASE_API_KEY, FIREBASE_DATABASE_URL:',
   ],
   [
+    'leaves a Firebase project unnamed',
+    { ...project, FIREBASE_PROJECT_ID: '' },
+    'needs FIREBASE_PROJECT_ID:',
+  ],
+  [
     'would ask the emulators',
     {
       ...project,

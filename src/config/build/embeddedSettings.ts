@@ -62,7 +62,7 @@ function requireRealServices(): void {
 
 /** The settings that the app carries with it and reads while it runs. */
 export function getEmbeddedSettings(): EmbeddedSettings {
-  if (hasProject()) requireSettings('A build with a Firebase project', project);
+  if (project.some(getSetting)) requireSettings('A build with a Firebase project', project);
   if (isProduction()) requireRealServices();
   return {
     ...Object.fromEntries(names.map((name) => [name, getSetting(name)])),

@@ -1,6 +1,8 @@
+import { type FirebaseError } from 'firebase/app';
 import { getDatabase, goOnline, onValue, ref } from 'firebase/database';
 
 import { firebaseApp } from './app';
+import { type OnRefused } from './follow';
 
 /** Left to itself, Google's library lets up to five minutes pass between two tries. */
 const longestPauseMs = 6000;
@@ -39,10 +41,10 @@ export function onConnected(listener: Listener): () => void {
 export const followValue = <T>(
   path: string,
   listener: (value: T | undefined) => void,
-  onRefused: () => void,
+  onRefused: OnRefused,
 ): (() => void) =>
   onValue(
     ref(database, path),
     (found) => listener((found.exportVal() ?? undefined) as T | undefined),
-    onRefused,
+    (error) => onRefused(path, (error as FirebaseError).code),
   );

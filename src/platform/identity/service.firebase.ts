@@ -5,6 +5,7 @@ import { settings } from '@/config/settings';
 import { t, type TextKey } from '@/i18n';
 
 import { askThroughSilence } from '../askThroughSilence';
+import { tellRefusal } from '../firebase/refusals';
 import { errorTexts } from './errorTexts';
 import { IdentityError } from './identityError';
 import { type IdentityUser } from './session';
@@ -66,11 +67,24 @@ function refusal(reason: string): IdentityError {
   return new IdentityError(code, t(texts[code] ?? 'errors.fallback'));
 }
 
+/** Customers cause only refusals that we have words for; the others come from how the project is set up. */
+const isOfProject = (code: string) =>
+  code === 'auth/operation-not-allowed' || !(texts[code] || code === 'auth/user-token-expired');
+
 function describeFailure(failure: unknown): unknown {
   if (!isAxiosError<{ error?: { message?: string } }>(failure)) return failure;
   if (!failure.response) return refusal('NETWORK_REQUEST_FAILED');
   const { status, data } = failure.response;
-  return refusal((status < 500 && data.error?.message) || 'INTERNAL_ERROR');
+  const reason = status < 500 && data.error?.message;
+  if (!reason) return refusal('INTERNAL_ERROR');
+  const error = refusal(reason);
+  if (isOfProject(error.code)) {
+    const path = failure.config?.url?.replace(google, '');
+    // Google's explanation may repeat what was sent.
+    const [word] = reason.split(' : ');
+    tellRefusal(`${path}`, `${word}`);
+  }
+  return error;
 }
 
 async function post(path: string, details: object, config?: AxiosRequestConfig): Promise<Reply> {
