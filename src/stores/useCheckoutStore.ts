@@ -83,6 +83,8 @@ export interface CheckoutState {
   paymentQuestion: PaymentQuestion | undefined;
   /** A cart that was sent, and of which nobody has said yet whether it is an order. */
   unclearCart: Cart | undefined;
+  /** The order whose bank has said no, or asked a question: it pays nothing by itself. */
+  refusedOrderId: Order['id'] | undefined;
   /** What the last order was sent with; see `describeChoices`. */
   sentChoices: string | undefined;
   /**
@@ -111,6 +113,7 @@ export const defaultValues: CheckoutState = {
   placementFailure: undefined,
   paymentQuestion: undefined,
   unclearCart: undefined,
+  refusedOrderId: undefined,
   sentChoices: undefined,
   agreedTotal: undefined,
   customerCashAmount: '',

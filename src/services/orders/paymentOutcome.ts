@@ -26,17 +26,14 @@ function judge(validation: PaymentValidation): PaymentOutcome {
 
 /** What became of an order's payment: by the provider's word, or else by the order's record. Fails when neither can tell. */
 export async function findPaymentOutcome(orderId: number): Promise<PaymentOutcome> {
-  try {
-    const validation = await fetchValidatePayment(orderId);
-    if (!Array.isArray(validation)) return judge(validation);
-  } catch (failure) {
-    const outcome = await readPaymentOutcome(orderId);
-    // Whoever refuses to answer has nothing to say of this payment. Whoever is silent may know more.
-    if (outcome === 'OPEN' && !wasRefused(failure)) throw failure;
-    return outcome;
-  }
-  // No payment has begun there.
-  return (await readPaymentOutcome(orderId)) === 'PAID' ? 'PAID' : 'REFUSED';
+  const validation = await fetchValidatePayment(orderId).catch((failure: unknown) => ({ failure }));
+  if ('status' in validation) return judge(validation);
+  const outcome = await readPaymentOutcome(orderId);
+  if (outcome !== 'OPEN') return outcome;
+  if (useCheckoutStore.getState().refusedOrderId === orderId) return 'REFUSED';
+  // Whoever refuses to answer knows nothing of this payment. Whoever is silent may.
+  if ('failure' in validation && !wasRefused(validation.failure)) throw validation.failure;
+  return 'OPEN';
 }
 
 /**

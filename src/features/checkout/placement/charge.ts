@@ -2,6 +2,7 @@ import { type Order } from '@crunvo/records';
 
 import { RefusedPayment, UnclearPayment } from '@/features/payments/paymentOutcomes';
 import { type PaymentOutcome, readPaymentOutcome } from '@/services/orders/paymentOutcome';
+import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { pause, withTimeLimit } from '@/utils/waiting';
 
 import { pauses } from './pauses';
@@ -25,12 +26,16 @@ async function waitForOutcome(order: Order): Promise<PaymentOutcome> {
  * an `UnclearPayment` is left when not even the record knows.
  */
 export async function charge(order: Order, ask: () => Promise<void>): Promise<void> {
+  const { setRefusedOrderId } = useCheckoutStore.getState();
+  setRefusedOrderId(undefined);
   try {
     await ask();
   } catch (failure) {
     const isUnclear = failure instanceof UnclearPayment;
     const outcome = await (isUnclear ? waitForOutcome(order) : look(order, pauses.forRefusal));
     if (outcome === 'PAID') return;
+    // Without a code, nobody but the app itself may have said so.
+    if (failure instanceof RefusedPayment && failure.code) setRefusedOrderId(order.id);
     throw isUnclear && outcome === 'REFUSED' ? new RefusedPayment('', undefined, failure) : failure;
   }
 }

@@ -222,6 +222,23 @@ test('whoever goes back from the code of the bank can pay with the same card all
   expect(await act(() => fetchDunaCards(1))).toHaveLength(1);
 });
 
+test.each([
+  ['was refused', '4000 0000 0000 0002', `rejected ${paymentError}`],
+  ['wants a code that never comes', '4000 0000 0000 3220', `COMPLETE-ORDER-WITH-OTP ${paymentError}`],
+])(
+  'whoever has a card that %s can pay in cash, though nobody validates it',
+  async (_name, card, expected) => {
+    const { press } = await comeWithCard(card);
+    await act(() => phone.demandFault({ kind: 'status', status: 404, path: '/api/order/*/validatePayment' }));
+    press();
+    expect(await findOutcome()).toBe(expected);
+    act(() => usePaymentsStore.setState({ selectedPaymentMethodId: cash }));
+    press();
+    expect(await findOutcome()).toBe('RESOLVED');
+    await endFaults();
+  },
+);
+
 test('after a refusal, the same order is paid by trying again, but a new address makes a new order', async () => {
   const { press } = await comeWithCard('4000 0000 0000 0002');
   press();

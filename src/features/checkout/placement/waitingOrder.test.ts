@@ -32,21 +32,25 @@ const look = (id: number) =>
     (error) => (error instanceof OrderBeingPaid && error.orderId === id ? 'is being paid' : 'unknown'),
   );
 
-const answers: Record<string, number | undefined> = { 'knows nothing of it': 404, 'is silent': 503 };
+const answers: Record<string, object | undefined> = {
+  'has no record of it': { status: 200, body: { data: [] } },
+  'wants to hear nothing of it': { status: 404 },
+  'is silent': { status: 503 },
+};
 
 test.each([
   ['refuse', 'tells', 'can be paid anew'],
   ['leave', 'tells', 'can be paid anew'],
   ['late', 'tells', 'is being paid'],
   // The order's own record knows.
-  ['refuse', 'knows nothing of it', 'can be paid anew'],
-  ['late', 'knows nothing of it', 'is being paid'],
+  ['late', 'has no record of it', 'is being paid'],
+  ['refuse', 'wants to hear nothing of it', 'can be paid anew'],
+  ['late', 'wants to hear nothing of it', 'is being paid'],
   ['refuse', 'is silent', 'can be paid anew'],
   ['leave', 'is silent', 'unknown'],
 ])('after "%s" at a bank that %s, an order: %s', async (choice, answer, expected) => {
   const id = await act(() => orderAndChoose(choice));
-  const status = answers[answer];
-  if (status) await phone.demandFault({ kind: 'status', status, path: validation });
+  if (answers[answer]) await phone.demandFault({ kind: 'status', path: validation, ...answers[answer] });
   expect(await act(() => look(id))).toBe(expected);
 });
 

@@ -50,6 +50,7 @@ export function usePlaceToPay() {
     useCheckoutStore.getState().setStep('VALIDATING_PAYMENT');
     const refusal = await findRefusal(order.id);
     if (!refusal) return;
+    useCheckoutStore.getState().setRefusedOrderId(order.id);
     // Before it is gone, "try again" would pay it. A failure is reported there.
     await cancelOrder().catch(() => {});
     throw new RefusedPayment(refusal);
