@@ -77,6 +77,14 @@ journey(
     await expect(page.getByTestId('home-screen')).toBeInViewport();
     await openMenu(page, /RETIRA|RECOGE/);
     await expect(seeCart.first()).toBeInViewport();
+
+    // So it does when the phone closes the app.
+    await page.reload();
+    await page.getByRole('tab', { name: /^Carrito, 1/ }).click();
+    await expect(page.getByText('Recoger pedido en:')).toBeInViewport();
+    await page.getByRole('tab', { name: 'Inicio' }).click();
+    await openMenu(page, /RETIRA|RECOGE/);
+    await expect(seeCart.first()).toBeInViewport();
   },
 );
 

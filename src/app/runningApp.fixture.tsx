@@ -16,6 +16,8 @@ import { useAuthStore } from '@/stores/useAuthStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useGeoStore } from '@/stores/useGeoStore';
+import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 
@@ -71,34 +73,54 @@ export function setUpRunningApp() {
     useVendorsStore.getState().setSelectedVendorId(appParametersIdsByCountry[code].vendorId);
   };
 
+  const steerRestaurant = (storeId: number, isOpen: boolean) =>
+    sandbox.ask('PUT', `control/restaurants/${storeId}`, { isOpen });
+
+  /** Opens the app in Ecuador, on a phone that may be located. */
+  const open = async () => {
+    useAuthStore.setState({ isAnonymous: undefined, uid: undefined });
+    cache = buildQueryClient();
+    cache.setDefaultOptions({ queries: { staleTime: 900_000, retryDelay: 1 } });
+    useCataloguesStore.getState().reset();
+    useGeoStore.getState().reset();
+    useGeoStore.getState().setPermissionsGranted(true);
+    chooseCountry('EC');
+    renderHook(
+      () => {
+        useSetupTessal();
+        useListeners(noScreens);
+        useSetupLiveOrders();
+        useMenu();
+      },
+      {
+        wrapper: ({ children }: PropsWithChildren) => (
+          <QueryClientProvider client={cache}>{children}</QueryClientProvider>
+        ),
+      },
+    );
+    await waitFor(() => expect(useAuthStore.getState().uid).toBeTruthy());
+  };
+
   return {
-    /** Opens the app in Ecuador, on a phone that may be located. */
+    /** Opens the app for a new customer. */
     async start() {
       await signOut();
-      useAuthStore.setState({ isAnonymous: undefined, uid: undefined });
-      cache = buildQueryClient();
-      cache.setDefaultOptions({ queries: { staleTime: 900_000, retryDelay: 1 } });
-      useCataloguesStore.getState().reset();
-      useGeoStore.getState().reset();
-      useGeoStore.getState().setPermissionsGranted(true);
-      chooseCountry('EC');
-      renderHook(
-        () => {
-          useSetupTessal();
-          useListeners(noScreens);
-          useSetupLiveOrders();
-          useMenu();
-        },
-        {
-          wrapper: ({ children }: PropsWithChildren) => (
-            <QueryClientProvider client={cache}>{children}</QueryClientProvider>
-          ),
-        },
-      );
-      await waitFor(() => expect(useAuthStore.getState().uid).toBeTruthy());
+      await open();
+    },
+
+    /** Closes the app as phones do, and opens it again after `meanwhile`. */
+    async restart(meanwhile: () => Promise<unknown>) {
+      cleanup();
+      cache.clear();
+      useStoresStore.getState().reset();
+      useShoppingCartStore.getState().reset();
+      useShippingAddressStore.getState().reset();
+      await meanwhile();
+      await open();
     },
 
     chooseCountry,
+    steerRestaurant,
 
     /** Reads anew what the back end keeps of the customer. */
     reload: () => cache.invalidateQueries({ queryKey: [useAuthStore.getState().uid] }),
@@ -114,7 +136,7 @@ export function setUpRunningApp() {
 
     /** A restaurant closes, and the app hears of it. */
     async closeRestaurant(storeId: number) {
-      await sandbox.ask('PUT', `control/restaurants/${storeId}`, { isOpen: false });
+      await steerRestaurant(storeId, false);
       await cache.invalidateQueries({ queryKey: ['stores'] });
     },
 

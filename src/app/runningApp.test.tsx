@@ -3,6 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import * as Location from 'expo-location';
 
 import { events } from '@/analytics';
+import { PICKUP_IN_PLACE } from '@/config/services';
 import { settings } from '@/config/settings';
 import { addProduct, createShoppingCart, updateShoppingCart } from '@/platform/cartEngine';
 import { registerWithEmailAndPassword, signOut } from '@/platform/identity';
@@ -257,6 +258,30 @@ test('whoever signs in on the way picks up where they wanted to', async () => {
   await waitFor(() => expect(served()).toMatchObject(nextPosition));
   await settle();
   expect(selectedStoreId()).toBe(chosenId);
+});
+
+/** Fills a cart to eat in a restaurant, and restarts the app. Gives the id of the restaurant. */
+async function restartWithPickUp(meanwhile: (storeId: number) => Promise<unknown>): Promise<number> {
+  await app.start();
+  const storeId = await chooseFarRestaurant();
+  await app.steerRestaurant(storeId, true);
+  useCataloguesStore.getState().setSelectedCatalogue(PICKUP_IN_PLACE);
+  await fillCart();
+  await settle();
+  expect(readCart()).toEqual([String(storeId), 3, undefined]);
+  await app.restart(() => meanwhile(storeId));
+  return storeId;
+}
+
+test('a pick-up survives a restart, with its restaurant as it is now', async () => {
+  const storeId = await restartWithPickUp((id) => app.steerRestaurant(id, false));
+  await waitFor(() =>
+    expect(useStoresStore.getState().selectedStore).toMatchObject({ storeId, isOpen: false }),
+  );
+  await settle();
+  expect(readCart()).toEqual([String(storeId), 3, undefined]);
+  expect(selectedStoreId()).toBe(storeId);
+  expect(useCataloguesStore.getState().selectedCatalogue).toEqual(PICKUP_IN_PLACE);
 });
 
 test('an address that is only noted down moves no order, be it the first one', async () => {

@@ -17,7 +17,7 @@ import { useStoresStore } from '@/stores/useStoresStore';
 export function useListenCatalogue(): void {
   const cache = useQueryClient();
   const { uid, isRegistered } = useCustomer();
-  const catalogueId = useCataloguesStore((state) => state.selectedCatalogueId);
+  const { catalogueId, name } = useCataloguesStore((state) => state.selectedCatalogue);
   const country = useCountriesStore((state) => state.selectedCountry);
   const store = useStoresStore((state) => state.selectedStore);
   const cartId = useShoppingCartStore((state) => state.shoppingCart?.id);
@@ -28,5 +28,5 @@ export function useListenCatalogue(): void {
     if (!uid || !country || !store || !cartId || !isCostKnown) return;
     // Whoever pays does it again, and hears of a failure.
     bringCartToStore((delivery) => readShippingCost(cache, delivery)).catch(() => {});
-  }, [cache, uid, isRegistered, catalogueId, country, store, cartId, shippingCost, isCostKnown]);
+  }, [cache, uid, isRegistered, catalogueId, name, country, store, cartId, shippingCost, isCostKnown]);
 }

@@ -1,8 +1,13 @@
+import { type Cart, type Store } from '@crunvo/records';
 import { act, renderHook } from '@testing-library/react-native';
 
+import { ECUADOR } from '@/config/countries';
 import { buildTessalHeaders } from '@/platform/backEnd';
-import { listenBenefitsWallet } from '@/platform/cartEngine';
+import { listenBenefitsWallet, listenShoppingCart } from '@/platform/cartEngine';
+import { resumePickUp } from '@/services/cart/resumePickUp';
 import { useAuthStore } from '@/stores/useAuthStore';
+import { useCountriesStore } from '@/stores/useCountriesStore';
+import { useStoresStore } from '@/stores/useStoresStore';
 
 import { useSetupShoppingCart } from './useSetupShoppingCart';
 
@@ -10,6 +15,7 @@ jest.mock('@/platform/cartEngine', () => ({
   listenBenefitsWallet: jest.fn(),
   listenShoppingCart: jest.fn(),
 }));
+jest.mock('@/services/cart/resumePickUp', () => ({ resumePickUp: jest.fn() }));
 jest.mock('@/platform/backEnd', () => ({ buildTessalHeaders: jest.fn() }));
 const listen = jest.mocked(listenBenefitsWallet);
 
@@ -30,4 +36,30 @@ test('a customer who left before the headers were there has no wallet followed',
   expect(listen.mock.calls.map(([, { customerId }]) => customerId)).toEqual(['eva']);
   unmount();
   expect(end).toHaveBeenCalledTimes(1);
+});
+
+test('an order from before is one that is found at once, for each customer', async () => {
+  jest.mocked(buildTessalHeaders).mockResolvedValue(new Headers());
+  const told: ((cart: Cart | undefined) => void)[] = [];
+  jest.mocked(listenShoppingCart).mockImplementation((tell) => {
+    told.push(tell);
+    return () => {};
+  });
+  const tell = (id?: string) => act(async () => told.at(-1)?.(id ? ({ id } as Cart) : undefined));
+
+  useAuthStore.setState({ uid: 'ana', isAnonymous: false });
+  useCountriesStore.getState().setSelectedCountry(ECUADOR);
+  useStoresStore.getState().setSelectedStore({ storeId: 101 } as Store);
+  const { unmount } = renderHook(useSetupShoppingCart);
+  await tell('before');
+  await tell('changed');
+  await act(async () => useAuthStore.setState({ uid: 'eva' }));
+  await tell();
+  await tell('filled on another phone');
+  // The cart is followed anew whenever there is a restaurant again.
+  await act(async () => useStoresStore.getState().setSelectedStore(undefined));
+  await act(async () => useStoresStore.getState().setSelectedStore({ storeId: 102 } as Store));
+  await tell('filled on another phone');
+  expect(jest.mocked(resumePickUp).mock.calls).toEqual([[{ id: 'before' }]]);
+  unmount();
 });

@@ -1,9 +1,11 @@
-import { useEffect } from 'react';
+import { type Cart } from '@crunvo/records';
+import { useEffect, useRef } from 'react';
 
 import { CONSTANTS } from '@/config/constants';
 import { settings } from '@/config/settings';
 import { buildTessalHeaders } from '@/platform/backEnd';
 import { listenBenefitsWallet, listenShoppingCart } from '@/platform/cartEngine';
+import { resumePickUp } from '@/services/cart/resumePickUp';
 import { useCustomer } from '@/services/useCustomer';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
@@ -28,6 +30,8 @@ export function useSetupShoppingCart(): void {
   const vendorId = useVendorsStore((state) => state.selectedVendorId);
   const hasStore = useStoresStore((state) => !!state.selectedStore);
   const hasCountry = useCountriesStore((state) => !!state.selectedCountry);
+  /** The last customer whose cart has been looked for. What comes into it later is no order from before. */
+  const knownCustomerId = useRef<string>(undefined);
 
   useEffect(() => {
     if (!customerId) return;
@@ -56,7 +60,12 @@ export function useSetupShoppingCart(): void {
   useEffect(() => {
     if (!customerId || !hasStore || !hasCountry) return;
     const { setShoppingCart, setWishlist } = useShoppingCartStore.getState();
-    const endings = [follow(() => listenShoppingCart(setShoppingCart, locateCart(anonymous, customerId)))];
+    const receive = (cart: Cart | undefined) => {
+      if (cart && knownCustomerId.current !== customerId) resumePickUp(cart);
+      knownCustomerId.current = customerId;
+      setShoppingCart(cart);
+    };
+    const endings = [follow(() => listenShoppingCart(receive, locateCart(anonymous, customerId)))];
     if (CONSTANTS.FEATURE_FLAGS.WITH_WISHLIST && !anonymous) {
       const wishlist = locateCart(anonymous, customerId, CONSTANTS.TESSAL.SHOPPING_CART_WISHLIST_NAME);
       endings.push(follow(() => listenShoppingCart(setWishlist, wishlist)));

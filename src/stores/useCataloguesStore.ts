@@ -18,6 +18,8 @@ export interface CataloguesState {
   selectedCatalogue: Catalogue;
   /** Always written together with `selectedCatalogue`. */
   selectedCatalogueId: string;
+  /** The customer has chosen it, or a link that they followed. Otherwise it is the one that orders begin with. */
+  isCatalogueChosen: boolean;
 }
 
 /** What a change of service sets off outside the stores. */
@@ -28,17 +30,18 @@ export interface CatalogueChangeActions {
   logBrazeSelectedWorkflowUtility: (index: number, content: string) => void;
 }
 
-const withId = (selectedCatalogue: Catalogue): CataloguesState => ({
+const choose = (selectedCatalogue: Catalogue): CataloguesState => ({
   selectedCatalogue,
   selectedCatalogueId: selectedCatalogue.catalogueId,
+  isCatalogueChosen: true,
 });
 
-export const defaultValues = withId(DEFAULT_CATALOGUE);
+export const defaultValues = { ...choose(DEFAULT_CATALOGUE), isCatalogueChosen: false };
 
 export const useCataloguesStore = createFieldStore(defaultValues, (set, get) => {
   const setSelectedCatalogueId = (catalogueId: string) => {
     try {
-      set(withId(getCatalogueById(catalogueId)));
+      set(choose(getCatalogueById(catalogueId)));
     } catch (error) {
       notify(error, 'setSelectedCatalogueId', 'Catalogue Store');
     }
@@ -46,7 +49,7 @@ export const useCataloguesStore = createFieldStore(defaultValues, (set, get) => 
 
   return {
     setSelectedCatalogue: (next: NextValue<Catalogue>) =>
-      set(withId(getStoreSetState(next, get().selectedCatalogue))),
+      set(choose(getStoreSetState(next, get().selectedCatalogue))),
 
     setSelectedCatalogueId,
 

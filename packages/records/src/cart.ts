@@ -6,7 +6,7 @@ import {
   type ProductDetails,
   type ProductQuestion,
 } from './catalogue';
-import { type IsoDate, type NumericText } from './reference';
+import { type CatalogueName, type IsoDate, type NumericText } from './reference';
 import { type Store } from './store';
 
 /** A chosen answer inside a cart line. */
@@ -116,6 +116,8 @@ export interface Cart {
   id: NumericText;
   name: string;
   channelId: number;
+  /** The service by its name: whoever eats in the restaurant and whoever takes the food away share a channel. */
+  allocation?: CatalogueName;
   latitude: number;
   longitude: number;
   /** By store id. The app keeps exactly one: the selected restaurant. */

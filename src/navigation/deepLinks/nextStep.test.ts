@@ -11,7 +11,6 @@ const ready: Omit<LinkCircumstances, 'link'> = {
   lookups,
   canNavigate: true,
   country: COLOMBIA,
-  selectedCatalogueId: '3',
   hasChosenService: true,
   place: 'known',
   canAskForPlace: true,
@@ -23,6 +22,7 @@ const wait: LinkStep = { type: 'wait' };
 const open: LinkStep = { type: 'open' };
 const end: LinkStep = { type: 'end' };
 const choose = (catalogueId: string): LinkStep => ({ type: 'chooseService', catalogueId });
+const keepService: LinkStep = { type: 'keepService' };
 const unchosen = { hasChosenService: false };
 const unplaced = { place: 'missing' } as const;
 
@@ -31,8 +31,8 @@ test.each<[string, string, Partial<typeof ready>, LinkStep]>([
   ['waits for a country', 'menu', { country: undefined }, wait],
   ['to the menu means delivery when it names no service', 'menu', unchosen, choose('1')],
   ['names its service', 'profile?pickup', unchosen, choose('3')],
-  ['to the profile leaves the service alone', 'profile', unchosen, choose('3')],
-  ['back from a payment leaves the service alone', 'paymentRedirect?delivery', unchosen, choose('3')],
+  ['to the profile leaves the service alone', 'profile', unchosen, keepService],
+  ['back from a payment leaves the service alone', 'paymentRedirect?delivery', unchosen, keepService],
   ['back from a payment needs no place', 'paymentRedirect', { ...unplaced, canAskForPlace: false }, open],
   ['to the menu asks where the customer is', 'menu', unplaced, wait],
   ['ends where nobody can be asked for a place', 'menu', { ...unplaced, canAskForPlace: false }, end],

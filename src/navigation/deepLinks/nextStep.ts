@@ -19,7 +19,6 @@ export interface LinkCircumstances {
   /** There are screens, and the customer may leave the one in front. */
   canNavigate: boolean;
   country: Country | undefined;
-  selectedCatalogueId: string | undefined;
   /** A link chooses the service once: after that, the customer may choose another one while the link waits. */
   hasChosenService: boolean;
   place: 'known' | 'missing' | 'beingChosen';
@@ -31,6 +30,8 @@ export interface LinkCircumstances {
 export type LinkStep =
   | { type: 'wait' }
   | { type: 'chooseService'; catalogueId: string }
+  /** The customer goes on with their own. */
+  | { type: 'keepService' }
   | { type: 'giveUp'; missing: 'category' | 'product' }
   /** Ends the link where the customer is. */
   | { type: 'end' }
@@ -39,21 +40,21 @@ export type LinkStep =
 
 const wait: LinkStep = { type: 'wait' };
 
-/** The channel that the link wants. Without a word of it, only a menu changes the customer's own. */
-function getWantedCatalogueId(
+/** Lets the link choose its service. Without a word of it, only a menu changes the customer's own. */
+function getServiceStep(
   { deepLinkCollection, deepLinkCollectionParams }: LinkCircumstances['link'],
   country: Country,
-  selectedCatalogueId: string | undefined,
-): string | undefined {
+): LinkStep {
   const { needsMenu, isOfPayment } = getCollection(deepLinkCollection);
   const service = deepLinkCollectionParams?.service;
-  const isFree = !isOfPayment && (service || needsMenu);
-  return isFree ? getDeepLinkSelectedCatalogueIdHelper(service, country) : selectedCatalogueId;
+  if (isOfPayment || !(service || needsMenu)) return { type: 'keepService' };
+  const catalogueId = getDeepLinkSelectedCatalogueIdHelper(service, country);
+  return catalogueId ? { type: 'chooseService', catalogueId } : wait;
 }
 
 /** What to do next about the pending link, from all that is known now. */
 export function getNextStep(circumstances: LinkCircumstances): LinkStep {
-  const { link, lookups, country, selectedCatalogueId, place, uid, isAnonymous } = circumstances;
+  const { link, lookups, country, place, uid, isAnonymous } = circumstances;
   const { deepLinkCollection: word, deepLinkCollectionId: id } = link;
   if (!circumstances.canNavigate || !link.startDeepLinksFlow || !word || !country) return wait;
 
@@ -61,10 +62,7 @@ export function getNextStep(circumstances: LinkCircumstances): LinkStep {
   const isOfMenu = word === words.CATEGORIES_DEEP_LINK || word === words.PRODUCT_DETAILS_DEEP_LINK;
   if (isOfMenu && !id) return { type: 'giveUp', missing };
 
-  if (!circumstances.hasChosenService) {
-    const catalogueId = getWantedCatalogueId(link, country, selectedCatalogueId);
-    return catalogueId ? { type: 'chooseService', catalogueId } : wait;
-  }
+  if (!circumstances.hasChosenService) return getServiceStep(link, country);
   if (isOfMenu && lookups[missing].isInVain) return { type: 'giveUp', missing };
 
   if (getCollection(word).needsPlace && place !== 'known')

@@ -73,7 +73,7 @@ export function useDeepLinks(): void {
   const routeInFront = useRouteInFront();
   const isNavigationReady = useGlobalStore((state) => state.isNavigationReady);
   const country = useCountriesStore((state) => state.selectedCountry);
-  const { selectedCatalogueId, setSelectedCatalogueId } = useCataloguesStore();
+  const { selectedCatalogueId, setSelectedCatalogueId, setIsCatalogueChosen } = useCataloguesStore();
   const { isAnonymous, uid } = useAuthStore();
   const link = useDeepLinksStore();
   const { deepLinkCollection: word, deepLinkCollectionId: id, deepLinkCollectionParams: params } = link;
@@ -104,7 +104,6 @@ export function useDeepLinks(): void {
         lookups,
         canNavigate,
         country,
-        selectedCatalogueId,
         hasChosenService: linkWithService.current === params,
         place: isPlaceMissing ? 'missing' : isChoosingPlace ? 'beingChosen' : 'known',
         canAskForPlace,
@@ -112,10 +111,13 @@ export function useDeepLinks(): void {
         isAnonymous,
       });
     let step = getStep();
-    if (step.type === 'chooseService') {
+    if (step.type === 'chooseService' || step.type === 'keepService') {
       linkWithService.current = params;
-      // What has been looked up so far belongs to the other service.
-      if (step.catalogueId !== selectedCatalogueId) return setSelectedCatalogueId(step.catalogueId);
+      if (step.type === 'chooseService') {
+        // What has been looked up so far belongs to the other service.
+        if (step.catalogueId !== selectedCatalogueId) return setSelectedCatalogueId(step.catalogueId);
+        setIsCatalogueChosen(true);
+      }
       step = getStep();
     }
     if (step.type === 'giveUp') return giveUp(notFound[step.missing]);

@@ -27,7 +27,7 @@ async function readSelectedCost(storeId: number, readCost: ReadCost): Promise<Sh
 /** The cart as the selected restaurant prepares it. A benefit that pays for the delivery pays for the new one, too. */
 async function moveCart({ pickUpTime: _chosenBefore, ...cart }: Cart, readCost: ReadCost): Promise<Cart> {
   const { selectedStore: store } = useStoresStore.getState();
-  const { selectedCatalogueId } = useCataloguesStore.getState();
+  const { selectedCatalogue } = useCataloguesStore.getState();
   if (!store) throw new ReadableError(t('stores.noStoresAvailable'));
   const cost = await readSelectedCost(store.storeId, readCost);
   const benefit = getBenefitOfShoppingCartUtility(cart);
@@ -35,7 +35,8 @@ async function moveCart({ pickUpTime: _chosenBefore, ...cart }: Cart, readCost: 
   const products = Object.fromEntries(lines.map((line) => [line.hash, line]));
   return {
     ...cart,
-    channelId: Number(selectedCatalogueId),
+    channelId: Number(selectedCatalogue.catalogueId),
+    allocation: selectedCatalogue.name,
     shippingCost: cost && benefit?.type === 'ALTER_DELIVERY' ? waiveDelivery(cost, benefit) : cost,
     stores: lines.length ? { [store.storeId]: { ...store, products, alerts: [] } } : cart.stores,
   };

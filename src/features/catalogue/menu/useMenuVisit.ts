@@ -6,7 +6,6 @@ import {
   logLocalizationFinishUtility,
   logViewCatalogueUtility,
 } from '@/analytics';
-import { CONSTANTS } from '@/config/constants';
 import { getShoppingCartProducts } from '@/platform/cartEngine';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
@@ -18,7 +17,7 @@ import { useStoresStore } from '@/stores/useStoresStore';
 function returnToDelivery(): void {
   const { shoppingCart } = useShoppingCartStore.getState();
   if (getShoppingCartProducts(shoppingCart).length) return;
-  useCataloguesStore.getState().setSelectedCatalogueId(CONSTANTS.TESSAL.DEFAULT_CATALOGUE.catalogueId);
+  useCataloguesStore.getState().reset();
 }
 
 /** What begins when a customer comes to the menu, and ends when they leave it. */

@@ -1,0 +1,87 @@
+import { type Cart, type Store } from '@crunvo/records';
+
+import { appParametersIdsByCountry } from '@/config/countries';
+import { PICK_UP, PICKUP_IN_PLACE } from '@/config/services';
+import { useAppParametersStore } from '@/stores/useAppParametersStore';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useStoresStore } from '@/stores/useStoresStore';
+
+import { fetchNearbyStores } from '../stores/requests';
+import { resumePickUp } from './resumePickUp';
+
+jest.mock('../stores/requests', () => ({ fetchNearbyStores: jest.fn() }));
+const read = jest.mocked(fetchNearbyStores);
+
+const build = (storeId: number, isOpen = true) =>
+  ({ storeId, isOpen, distance: 3, vendor: { id: '1' } }) as Store;
+
+const fill = (allocation?: Cart['allocation'], channelId = 3, products: object = { line: {} }) =>
+  ({ channelId, allocation, stores: { 7: { ...build(7), products, alerts: [] } } }) as unknown as Cart;
+
+const catalogues = useCataloguesStore.getState();
+const stores = useStoresStore.getState();
+const offer = (active: boolean) =>
+  useAppParametersStore.setState({ appParameters: { servicesAvailability: { pickup: { active } } } });
+const moveTo = (code: 'EC' | 'CO') =>
+  useAppParametersStore.setState({ appParametersIds: appParametersIdsByCountry[code] });
+
+/** The service, and the restaurant as far as it is a choice. */
+const selected = () => {
+  const { selectedStore, isStoreChosen } = useStoresStore.getState();
+  return [useCataloguesStore.getState().selectedCatalogue.name, isStoreChosen && selectedStore?.storeId];
+};
+
+beforeEach(() => {
+  catalogues.reset();
+  stores.reset();
+  offer(true);
+  moveTo('EC');
+  read.mockResolvedValue([build(7)]);
+});
+
+const nothing = () => {};
+test.each([
+  ['to take away', fill(), nothing, PICK_UP.name, 7],
+  ['to eat in the restaurant', fill('PICKUP_IN_PLACE'), nothing, PICKUP_IN_PLACE.name, 7],
+  ['that is a delivery', fill('DELIVERY', 1), nothing, 'DELIVERY', false],
+  ['without products', fill('PICKUP_TO_GO', 3, {}), nothing, 'DELIVERY', false],
+  ['where nobody can pick up any more', fill(), () => offer(false), 'DELIVERY', false],
+  ['from another country', fill(), () => moveTo('CO'), 'DELIVERY', false],
+  [
+    'of somebody who wants a delivery by now',
+    fill(),
+    () => catalogues.setSelectedCatalogueId('1'),
+    'DELIVERY',
+    false,
+  ],
+  [
+    'of somebody who picks up already',
+    fill('PICKUP_IN_PLACE'),
+    () => catalogues.setSelectedCatalogueId('3'),
+    PICK_UP.name,
+    7,
+  ],
+  [
+    'of somebody who has chosen a restaurant',
+    fill(),
+    () => stores.setSelectedStore(build(8)),
+    PICK_UP.name,
+    8,
+  ],
+] as const)('a cart %s', (_name, cart, prepare, service, storeId) => {
+  prepare();
+  resumePickUp(cart);
+  expect(selected()).toEqual([service, storeId]);
+});
+
+test.each([
+  ['has closed', [build(8), build(7, false)], { storeId: 7, isOpen: false }],
+  ['is gone', [build(8)], undefined],
+])('a restaurant that %s meanwhile', async (_name, found, store) => {
+  read.mockResolvedValue(found);
+  resumePickUp(fill());
+  await Promise.resolve();
+  await new Promise(setImmediate);
+  const { selectedStore } = useStoresStore.getState();
+  expect(selectedStore && { storeId: selectedStore.storeId, isOpen: selectedStore.isOpen }).toEqual(store);
+});
