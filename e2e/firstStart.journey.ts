@@ -86,8 +86,9 @@ journey.describe('in English', () => {
   journey('the first minute speaks English', async ({ page }) => {
     await page.goto('/');
     await expect(page.getByText('Select your country')).toBeVisible();
-    await button(page, 'Chile').click();
-    await expect(button(page, 'DELIVERY')).toBeInViewport();
+    await button(page, 'Ecuador').click();
+    for (const service of ['DELIVERY', 'ORDER AND PICK UP'])
+      await expect(button(page, service)).toBeInViewport();
     for (const text of ['Choose your address', 'Help', 'Add product'])
       await expect(page.getByText(text, { exact: true })).toBeVisible();
   });

@@ -28,7 +28,7 @@ test('every screen of the app has an address, and the outside world keeps its ow
   expect((await get('/api/unknown', { accept: 'application/json' })).statusCode).toBe(404);
   expect((await get('/assets/missing.png', page)).statusCode).toBe(404);
   expect((await get('/control', page)).body).toContain('sandbox');
-  expect((await get('/documents/appParameters/EC')).json().data).toHaveProperty('homeTitle');
+  expect((await get('/documents/appParameters/EC')).json().data).toHaveProperty('homeImageUrl');
 });
 
 test('files come small and with their type, and stay in the browser', async () => {

@@ -1,15 +1,18 @@
 import { type AppParameters, type CountryCode, type HomeProduct, type UpdateSupport } from '@crunvo/records';
 
-/** Where a country differs from the others. The rest of its parameters is put together from this. */
+/**
+ * Where a country differs from the others. The rest of its parameters is put together from this. What the app says by
+ * itself is left out: it knows the customer's language.
+ */
 interface CountrySettings {
   /** How the brand speaks there: Argentina says "pedí" where the others say "pide". */
   words: {
-    homeTitle: string;
+    homeTitle?: string;
     welcome: string;
     firstOrder: string;
     welcomeBack: string;
     enjoy: string;
-    pickupName: string;
+    pickupName?: string;
     accept: string;
   };
   contactPhone: string;
@@ -24,12 +27,10 @@ interface CountrySettings {
 }
 
 const wordsForTu: CountrySettings['words'] = {
-  homeTitle: 'Disfruta del sabor Crunvo',
   welcome: '¡Qué bueno tenerte aquí!',
   firstOrder: 'Estrena la app con nuestro combo más pedido, recién hecho y crocante hasta la última papa.',
   welcomeBack: 'Tu favorito te espera. Pídelo otra vez y llega tan crocante como la primera.',
   enjoy: 'Pide desde tu celular y retira sin hacer fila.',
-  pickupName: 'Pide y recoge',
   accept: 'Léelos con calma y cuéntanos si estás de acuerdo para seguir pidiendo.',
 };
 
@@ -116,7 +117,7 @@ function buildCountry(code: CountryCode, settings: CountrySettings): AppParamete
     },
     enabledLoginProviders: { withGoogle: true, withFacebook: true, withApple: true },
     servicesAvailability: {
-      delivery: { active: true, name: 'A domicilio' },
+      delivery: { active: true },
       pickup: { active: pickUpProduct !== undefined, name: words.pickupName },
     },
     homeTitle: words.homeTitle,
@@ -149,9 +150,6 @@ function buildCountry(code: CountryCode, settings: CountrySettings): AppParamete
     },
     contactPhone: settings.contactPhone,
     outOfService: {
-      title: 'Estamos afinando la cocina',
-      description:
-        'Por unos minutos no podemos recibir pedidos desde la app. Gracias por tu paciencia, volvemos enseguida.',
       webURL: legal('preguntas-frecuentes'),
       whatsappNumber: settings.whatsappNumber,
       whatsappMessage: 'Hola, necesito ayuda con mi pedido',

@@ -27,10 +27,13 @@ test('countries go out of service and come back one by one', async () => {
 });
 
 test('one member of the remote parameters changes without touching the others', async () => {
-  await call('PATCH', '/control/parameters/CL', { featureFlags: { withCrossSell: false }, homeTitle: null });
+  await call('PATCH', '/control/parameters/CL', {
+    featureFlags: { withCrossSell: false },
+    homeImageUrl: null,
+  });
   const parameters = sandbox.documents.read<Record<string, unknown>>('appParameters/CL');
   expect(parameters?.featureFlags).toMatchObject({ withCrossSell: false, withUpSell: true });
-  expect(parameters).not.toHaveProperty('homeTitle');
+  expect(parameters).not.toHaveProperty('homeImageUrl');
   expect(parameters).toHaveProperty('contactPhone');
 });
 
