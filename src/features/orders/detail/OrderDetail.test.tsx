@@ -18,6 +18,7 @@ import { OrderDetailScreen } from './OrderDetail';
 jest.mock('@/config/settings', () => jest.requireActual('@/platform/ownSandbox.fixture').buildSettings());
 jest.mock('lottie-react-native', () => 'Animation');
 jest.mock('@/platform/places/map', () => ({ MapView: () => null, pinSize: {} }));
+// The tracking page hangs: nothing is heard of it.
 jest.mock('@/platform/webPages', () => ({ WebPage: () => null }));
 jest.mock('@/analytics');
 
@@ -35,7 +36,10 @@ async function openOrder(): Promise<Order> {
     await cart.add(20, 2);
     return cart.order(PaymentMethodId.CASH_ID);
   });
-  useAppParametersStore.setState({ appParametersIds: appParametersIdsByCountry.EC });
+  useAppParametersStore.setState({
+    appParametersIds: appParametersIdsByCountry.EC,
+    appParameters: { featureFlags: { withDragonTail: true } },
+  });
   openApp({ screens: { OrderDetail: OrderDetailScreen }, Listener, cache: phone.getCache() });
   go('OrderDetail', { orderId: order.id });
   return order;
@@ -55,6 +59,8 @@ test('an order comes to the door without a touch, and its page leads back to the
   await findTitle('¡PEDIDO RECIBIDO!');
   for (const title of ['EN LA COCINA', '¡VA EN CAMINO!', '¡ENTREGADO!']) {
     await moveOn(order);
+    await findTitle(title);
+    await phone.waitForQuiet();
     await findTitle(title);
   }
   fireEvent.press(screen.getByRole('button', { name: t('spoken.close') }));

@@ -16,6 +16,7 @@ import { EmptyOrders } from './EmptyOrders';
 import { getDateFilterHelper, getOrderHistoryStartEndDateHelper, orderTypesHelper } from './filters';
 import { HistoryFilter } from './HistoryFilter';
 import { HistorySection } from './HistorySection';
+import { ReadFailure } from './ReadFailure';
 
 /** The chosen one of a list that is built anew with each day and language. */
 function useChoice<Item extends { id: number | string }>(choices: [Item, ...Item[]]) {
@@ -27,14 +28,18 @@ function useChoice<Item extends { id: number | string }>(choices: [Item, ...Item
   };
 }
 
-/** Whoever read that they have no order would order twice. */
-const PaymentUnderWay = () => (
-  <MessagePage
-    picture={<Picture name="order" />}
-    title={t('purchaseState.validatingPayment').toUpperCase()}
-    description={t('purchaseState.validatingPaymentDescription')}
-  />
-);
+/** Whoever read that they have no order while a bank may still pay one would order twice. */
+function NoOrders({ payment }: { payment: ReturnType<typeof useIsOrderBeingPaid> }) {
+  if (!payment.isSuccess) return <ReadFailure error={payment.error} onRetry={() => void payment.refetch()} />;
+  if (!payment.data) return <EmptyOrders />;
+  return (
+    <MessagePage
+      picture={<Picture name="order" />}
+      title={t('purchaseState.validatingPayment').toUpperCase()}
+      description={t('purchaseState.validatingPaymentDescription')}
+    />
+  );
+}
 
 /** What the customer has ordered, narrowed to a service and to a time. */
 export function OrderHistory() {
@@ -81,7 +86,7 @@ export function OrderHistory() {
         inProcess
       />
       <HistorySection title={t('profile.titleOrdersDelivered')} history={done} isAwaited={isAwaited} />
-      {isKnown && hasNoOrders && (payment.data ? <PaymentUnderWay /> : <EmptyOrders />)}
+      {isKnown && hasNoOrders && <NoOrders payment={payment} />}
     </ScrollView>
   );
 }

@@ -63,7 +63,7 @@ export function DeliveringOrderStatus({
     ({ appParameters }) => appParameters?.featureFlags?.withDragonTail,
   );
   const trackingPage = hasTrackingPage ? orderDetails?.additionalInfo?.dragontail : undefined;
-  const [isTrackingShown, setTrackingShown] = useState(true);
+  const [isTrackingShown, setTrackingShown] = useState(false);
   return (
     <View style={styles.page}>
       <View style={[styles.map, isPickup && styles.mapAboveCode]}>
@@ -74,7 +74,7 @@ export function DeliveringOrderStatus({
         )}
       </View>
       {isPickup && <OrderQr qrCodeText={qrUrl} isAwaited={isQrAwaited} onRetryQrCode={onRetryQrCode} />}
-      {/* The tracking page tells both by itself, when it is there. */}
+      {/* The tracking page tells both by itself, once it is there. */}
       {!(trackingPage && isTrackingShown) && (
         <View style={styles.texts}>
           <StatusText title={title} description={description} />
