@@ -22,32 +22,29 @@ test.each([
   ['refuse', 'a record', 'REJECTED', 'CANCELED'],
   ['leave', 'a record', 'PENDING', 'CANCELED'],
   ['leave', 'no record', 'PENDING', 'CANCELED'],
-])(
-  'who chooses to "%s" on a page with %s has an order that is %s',
-  async (choice, record, expected, status) => {
-    if (record === 'no record')
-      await phone.demandFault({
-        ...{ kind: 'status', status: 200, body: { data: [] } },
-        path: '/api/order/*/validatePayment',
-      });
-    await phone.enterAnonymously();
-    const cart = await act(() => startCart());
-    await act(() => cart.add(20, 3));
-    const order = await act(() => cart.order(4));
-    jest.mocked(visitProvider).mockImplementation(async (_route, url) => {
-      await pressOnPage(url, { choice });
-      return false;
+])('after "%s" on a page with %s, an order is %s', async (choice, record, expected, status) => {
+  if (record === 'no record')
+    await phone.demandFault({
+      ...{ kind: 'status', status: 200, body: { data: [] } },
+      path: '/api/order/*/validatePayment',
     });
-    const { hooks } = phone.show(usePlaceToPay, () => undefined);
-    const outcome = await act(() =>
-      hooks()
-        .handlePlaceToPayPayment(order)
-        .then(
-          () => 'paid',
-          ({ code }: { code: string }) => code,
-        ),
-    );
-    expect(outcome).toBe(expected);
-    expect((await fetchOrderDetails(order.id)).shoppingCart.paymentStatus).toBe(status);
-  },
-);
+  await phone.enterAnonymously();
+  const cart = await act(() => startCart());
+  await act(() => cart.add(20, 3));
+  const order = await act(() => cart.order(4));
+  jest.mocked(visitProvider).mockImplementation(async (_route, url) => {
+    await pressOnPage(url, { choice });
+    return false;
+  });
+  const { hooks } = phone.show(usePlaceToPay, () => undefined);
+  const outcome = await act(() =>
+    hooks()
+      .handlePlaceToPayPayment(order)
+      .then(
+        () => 'paid',
+        ({ code }: { code: string }) => code,
+      ),
+  );
+  expect(outcome).toBe(expected);
+  expect((await fetchOrderDetails(order.id)).shoppingCart.paymentStatus).toBe(status);
+});
