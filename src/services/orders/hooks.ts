@@ -2,7 +2,6 @@ import { type OrderRequest } from '@crunvo/records';
 import { type QueryClient, skipToken, useMutation, useQuery } from '@tanstack/react-query';
 
 import { useAuthStore } from '@/stores/useAuthStore';
-import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 import { notify } from '@/utils/notify';
 
@@ -79,13 +78,12 @@ export function useFetchOrderHistory(filters: OrderHistoryFilters = {}) {
   });
 }
 
-/** Whether a bank may still pay an order of the present service, which no history holds until then. */
+/** Whether a bank may still pay an order, which no history holds until then. */
 export function useIsOrderBeingPaid(isAsked: boolean) {
   const uid = useAuthStore((state) => state.uid);
   const vendorId = useVendorsStore((state) => state.selectedVendorId);
-  const catalogueId = useCataloguesStore((state) => state.selectedCatalogueId);
   return useQuery({
-    queryKey: [...orderHistoryKey(uid), 'beingPaid', vendorId, catalogueId],
+    queryKey: [...orderHistoryKey(uid), 'beingPaid', vendorId],
     queryFn:
       uid && isAsked
         ? () =>
