@@ -13,6 +13,8 @@ import {
 import { type NavigatorScreenParams } from '@react-navigation/native';
 import { type ComponentType, type PropsWithChildren } from 'react';
 
+import { type OrderInfoRow } from '@/stores/useCheckoutStore';
+
 /** Where a customer was when they set out to choose a place; it decides where they end up. */
 export type ComingFrom = 'Home' | 'CategoriesHome' | 'ProductsHome' | 'ShoppingCart' | 'Checkout' | 'Profile';
 
@@ -37,16 +39,6 @@ interface CustomerName {
 }
 
 type ShownOfStore = 'storeName' | 'distance' | 'address' | 'isOpen' | 'services' | 'schedules' | 'timezone';
-
-/** One line of what the customer reads while their order is sent. */
-export interface OrderInfoRow {
-  icon: string;
-  title: string;
-  content: string;
-  /** "fs-unmask" lets the usage recorder keep the content in the clear. */
-  fsClass?: string;
-  isError?: boolean;
-}
 
 type ProductsHomeParams =
   | {

@@ -58,6 +58,16 @@ export interface PseFormValues {
   entityType: string;
 }
 
+/** One line of what the customer reads while their order is sent. */
+export interface OrderInfoRow {
+  icon: string;
+  title: string;
+  content: string;
+  /** "fs-unmask" lets the usage recorder keep the content in the clear. */
+  fsClass?: string;
+  isError?: boolean;
+}
+
 /** Why there is no order, or none that is paid. */
 export interface PlacementFailure {
   /** For the customer. */
@@ -92,6 +102,10 @@ export interface CheckoutState {
    * other amount.
    */
   agreedTotal: number | undefined;
+  /** The restaurant that cooks it; agreed to in the same way. */
+  agreedStoreId: number | undefined;
+  /** What the customer reads of an order that isn't the same any more as when they pressed. */
+  changedInfo: OrderInfoRow[] | undefined;
   /** As typed: what the customer hands over. */
   customerCashAmount: string;
   payWithExactAmount: boolean;
@@ -116,6 +130,8 @@ export const defaultValues: CheckoutState = {
   refusedOrderId: undefined,
   sentChoices: undefined,
   agreedTotal: undefined,
+  agreedStoreId: undefined,
+  changedInfo: undefined,
   customerCashAmount: '',
   payWithExactAmount: true,
   selectedSchedule: CONSTANTS.TESSAL.SCHEDULES[0],

@@ -7,7 +7,7 @@ import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { DELIVERY } from '@/config/services';
 import { forgetCards } from '@/features/payments/chosenCard';
 import { t } from '@/i18n';
-import { getShoppingCart, getShoppingCartProducts } from '@/platform/cartEngine';
+import { getShoppingCart } from '@/platform/cartEngine';
 import { bringCartToStore } from '@/services/cart/bringCartToStore';
 import { locateOwnCart } from '@/services/cart/ownCart';
 import { OrderBeingPaid } from '@/services/orders/findWaitingOrder';
@@ -22,6 +22,7 @@ import { showError } from '@/stores/useGlobalStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import {
+  describeLines,
   ProductsError,
   validateMinMaxValuesCartUtility,
   validateProductsPriceAndAvailability,
@@ -31,13 +32,6 @@ import { isUserCompletelyRegisteredUtility } from '@/utils/customers';
 import { getFailureText, ReadableError } from '@/utils/failures';
 import { notify } from '@/utils/notify';
 import { isValidPickupTime } from '@/utils/storeHours';
-
-/** What is for dinner. */
-const describeLines = (cart: Cart | undefined): string =>
-  getShoppingCartProducts(cart)
-    .map(({ hash, amount }) => `${amount} ${hash}`)
-    .sort()
-    .join();
 
 /** Nobody pays for what they haven't seen: the copy on the screen can lag behind, or another phone have changed the cart. */
 async function requireSameCart(seen: Cart): Promise<void> {

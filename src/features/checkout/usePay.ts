@@ -1,4 +1,3 @@
-import { type BillingData } from '@crunvo/records';
 import { useNavigation } from '@react-navigation/native';
 import Toast from 'react-native-toast-message';
 
@@ -28,7 +27,7 @@ import { currencyFormatUtility } from '@/utils/money';
 import { notify } from '@/utils/notify';
 import { isValidPickupTime } from '@/utils/storeHours';
 
-import { getOrderInfoItems } from './placement/orderInfoItems';
+import { describeOrder } from './placement/describeOrder';
 
 /** Whether the kitchen can have the order ready when the customer comes for it. */
 function isTimeValid(): boolean {
@@ -77,21 +76,13 @@ interface Agreement {
   submitForms: () => Promise<void>;
 }
 
-/** What the customer reads while their order is sent. */
-function describeOrder(billing: BillingData | undefined) {
-  const { userFormValues, sameBilling, selectedSchedule, selectedPickupTime } = useCheckoutStore.getState();
-  return getOrderInfoItems({
-    shoppingCart: useShoppingCartStore.getState().shoppingCart,
-    shippingAddress: useShippingAddressStore.getState().selectedShippingAddress,
-    store: useStoresStore.getState().selectedStore,
-    selectedSchedule,
-    selectedPickupTime,
-    payments: usePaymentsStore.getState(),
-    countryCode: useCountriesStore.getState().selectedCountry?.code,
-    email: userFormValues?.email,
-    billing: (sameBilling ? userFormValues : billing)?.document,
-  });
-}
+/** What stands on the screen: whatever changes later is told. */
+const look = () => ({
+  shoppingCart: useShoppingCartStore.getState().shoppingCart,
+  shippingAddress: useShippingAddressStore.getState().selectedShippingAddress,
+  store: useStoresStore.getState().selectedStore,
+  billing: useBillingDataStore.getState().selectedBillingData,
+});
 
 /** Hands over to the sending of the order. Whatever fails before that is told, and leaves the customer where they are. */
 export function usePay({ total, getTypedCash, isDunaTicked, submitForms }: Agreement) {
@@ -101,13 +92,15 @@ export function usePay({ total, getTypedCash, isDunaTicked, submitForms }: Agree
   const { running, run } = useOneAtATime<'payment'>();
 
   const pay = async () => {
+    const seen = look();
     // A second tap comes when the next screen is already opening.
-    if (!navigation.isFocused() || !useStoresStore.getState().selectedStore) return;
+    if (!navigation.isFocused() || !seen.store) return;
     if (!isTimeValid()) return Toast.show({ type: 'error', text1: t('errors.verifyYourTime') });
     logAttempt(isRegistered);
-    const { selectedBillingData: billing } = useBillingDataStore.getState();
     useCheckoutStore.setState({
       agreedTotal: total,
+      agreedStoreId: seen.store.storeId,
+      changedInfo: undefined,
       customerCashAmount: getCashAmount(getTypedCash(), total),
       // An account has records of its own.
       ...(isRegistered && { sameBilling: false }),
@@ -116,7 +109,7 @@ export function usePay({ total, getTypedCash, isDunaTicked, submitForms }: Agree
       await submitForms();
       if (isDunaTicked) await saveDunaConsent();
       if (navigation.isFocused())
-        navigation.navigate('SendingOrder', { orderInfoItems: describeOrder(billing) });
+        navigation.navigate('SendingOrder', { orderInfoItems: describeOrder(seen) });
     } catch (error) {
       notify(error, 'Pay handler', 'Checkout');
       if (navigation.isFocused()) Toast.show({ type: 'error', text1: getFailureText(error) });

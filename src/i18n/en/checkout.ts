@@ -105,6 +105,7 @@ export const checkout = {
       orderCreationError: 'Your order could not be processed',
       paymentMethodError: 'An error occurred with the payment method',
       totalHasChanged: 'The total has changed: it is now {{total}}',
+      storeHasChanged: 'The restaurant has changed: it is now {{store}}, for {{total}}',
       paymentNotConfirmed: 'Your payment is not confirmed yet',
       orderMayNotBeenCreated: 'The order may not have been created',
       contactSupport:

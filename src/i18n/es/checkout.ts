@@ -105,6 +105,7 @@ export const checkout = {
       orderCreationError: 'No se pudo procesar tu orden',
       paymentMethodError: 'Ocurrió un error con el método de pago',
       totalHasChanged: 'El total ha cambiado: ahora es {{total}}',
+      storeHasChanged: 'El restaurante ha cambiado: ahora es {{store}}, por {{total}}',
       paymentNotConfirmed: 'Tu pago aún no está confirmado',
       orderMayNotBeenCreated: 'Es posible que la orden no se haya creado',
       contactSupport:

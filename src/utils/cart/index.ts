@@ -1,6 +1,7 @@
 export * from './amounts';
 export * from './benefitApplication';
 export * from './benefits';
+export * from './describeLines';
 export * from './locateCart';
 export * from './paymentTaxes';
 export * from './validation';

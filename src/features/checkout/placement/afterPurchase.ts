@@ -66,6 +66,7 @@ export function tidyUpAfterOrder(cache: QueryClient): void {
     placementFailure: undefined,
     unclearCart: undefined,
     sentChoices: undefined,
+    changedInfo: undefined,
   });
   forgetCards();
   // A code that was right is seen to be right.

@@ -8,45 +8,66 @@ import { getShoppingCart, validateShoppingCart } from '@/platform/cartEngine';
 import { bringCartToStore } from '@/services/cart/bringCartToStore';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
+import { useBillingDataStore } from '@/stores/useBillingDataStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import {
   calculatePaymentTaxesHelper,
   checkCartBenefitsAlerts,
+  describeLines,
   getShoppingCartTotals,
+  getStoreListUtility,
   hasCartOnlyOneStoreUtility,
   locateCart,
 } from '@/utils/cart';
+import { ReadableError } from '@/utils/failures';
 import { currencyFormatUtility } from '@/utils/money';
 
-import { PlacementError } from './PlacementError';
+import { describeOrder } from './describeOrder';
 
 const storeAlerts: Record<string, TextKey | undefined> = {
   IS_OPEN: 'errors.storeClosedPurchase',
   OUT_OF_COVERAGE: 'errors.outOfRangePurchase',
 };
 
-/** A new total is agreed to by trying again: the customer reads it in the failure view. */
-function requireAgreedTotal(total: number): void {
-  const { agreedTotal, customerCashAmount, payWithExactAmount } = useCheckoutStore.getState();
+/** A new total or restaurant is agreed to by trying again: the customer reads it in the failure view. */
+function requireAgreement(cart: Cart, total: number): void {
+  const [store] = getStoreListUtility(cart);
+  const { agreedTotal, agreedStoreId, customerCashAmount, payWithExactAmount } = useCheckoutStore.getState();
   const shown = currencyFormatUtility({ number: total });
   // What is less than a coin stood on no button.
-  if (agreedTotal !== undefined && shown === currencyFormatUtility({ number: agreedTotal })) return;
+  const isTotalAgreed = agreedTotal !== undefined && shown === currencyFormatUtility({ number: agreedTotal });
+  const isStoreAgreed = agreedStoreId === store?.storeId;
+  if (isTotalAgreed && isStoreAgreed) return;
   const isEnough = !payWithExactAmount && Number(customerCashAmount) >= total;
   useCheckoutStore.setState({
     agreedTotal: total,
+    agreedStoreId: store?.storeId,
     customerCashAmount: isEnough ? customerCashAmount : String(total),
+    changedInfo: describeOrder({
+      shoppingCart: cart,
+      store,
+      shippingAddress: useShippingAddressStore.getState().selectedShippingAddress,
+      billing: useBillingDataStore.getState().selectedBillingData,
+    }),
   });
-  throw new PlacementError(t('purchaseState.errors.totalHasChanged', { total: shown }));
+  const change = { store: store?.storeName ?? '', total: shown };
+  throw new ReadableError(
+    isStoreAgreed
+      ? t('purchaseState.errors.totalHasChanged', change)
+      : t('purchaseState.errors.storeHasChanged', change),
+  );
 }
 
 /**
  * The cart as the restaurant on the screen prepares it, with the taxes of its payment. Fails with whatever stands in the
- * way of the order.
+ * way of the order, and when it isn't what the customer has `seen`.
  */
 export async function checkBeforeOrder(
+  seen: Cart,
   readPaymentMethods: () => Promise<PaymentMethod[]>,
 ): Promise<{ cart: Cart; taxes: PaymentTaxes | undefined }> {
   // The address may have changed since the cart was last looked at, and the restaurant with it.
@@ -63,21 +84,23 @@ export async function checkBeforeOrder(
   const [storeAlert] = alerts?.stores ?? [];
   if (storeAlert) {
     const key = storeAlerts[storeAlert.type];
-    throw new Error(key ? t(key) : `errors.validateShoppingCart: ${storeAlert.type}`);
+    throw key ? new ReadableError(t(key)) : new Error(`errors.validateShoppingCart: ${storeAlert.type}`);
   }
 
   const [cart, paymentMethods] = await Promise.all([getShoppingCart(locator), readPaymentMethods()]);
-  if (!cart) throw new Error(t('shoppingCart.emptyCart'));
-  if (!hasCartOnlyOneStoreUtility(cart)) throw new Error(t('shoppingCart.onlyOneStore'));
+  if (!cart) throw new ReadableError(t('shoppingCart.emptyCart'));
+  if (!hasCartOnlyOneStoreUtility(cart)) throw new ReadableError(t('shoppingCart.onlyOneStore'));
   const { selectedPaymentMethodId: methodId } = usePaymentsStore.getState();
   const { code } = orDefaultCountry(useCountriesStore.getState());
   const isDeliveryTaxed = useAppParametersStore.getState().appParameters?.featureFlags?.withOldIGTF;
   const { tipAmount } = useCheckoutStore.getState();
   const sum = getShoppingCartTotals(methodId, tipAmount, cart, paymentMethods, code, isDeliveryTaxed) ?? 0;
   // A dearer product is an alert, too. The customer decides about the new total, not about the alert.
-  requireAgreedTotal(roundToCoin(sum, moneyParameters[code].decimalPoints));
+  requireAgreement(cart, roundToCoin(sum, moneyParameters[code].decimalPoints));
+  // Another phone may have changed the meal, and not its price.
+  if (describeLines(cart) !== describeLines(seen)) throw new ReadableError(t('shoppingCart.hasChanged'));
 
-  if (alerts?.products?.length) throw new Error(t('errors.products'));
+  if (alerts?.products?.length) throw new ReadableError(t('errors.products'));
   await checkCartBenefitsAlerts(anonymous, uid);
   return { cart, taxes: calculatePaymentTaxesHelper(methodId, cart, paymentMethods, isDeliveryTaxed) };
 }

@@ -18,6 +18,7 @@ import { useGeoStore } from '@/stores/useGeoStore';
 import { type SelectedCard, usePaymentsStore } from '@/stores/usePaymentsStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+import { useStoresStore } from '@/stores/useStoresStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 import { getShoppingCartTotals } from '@/utils/cart';
 
@@ -169,6 +170,7 @@ async function comeToCheckout({ isRegistered }: Customer): Promise<void> {
   useCheckoutStore.setState({
     tipAmount,
     pseFormValues: { financialInstitution: '1040' } as never,
+    agreedStoreId: useStoresStore.getState().selectedStore?.storeId,
     agreedTotal: roundToCoin(total, moneyParameters[code].decimalPoints),
     userFormValues: {
       ...{ name: 'Ana', lastName: 'Mora', email: 'ana@example.com', phone: '0991234567' },

@@ -11,6 +11,7 @@ import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { getDefaultInvoiceSettings } from '@/utils/countries';
+import { ReadableError } from '@/utils/failures';
 
 import { type Attempt, take } from './attempt';
 import { checkBeforeOrder } from './checkBeforeOrder';
@@ -30,6 +31,20 @@ export function useGetOrder() {
   const readPaymentMethods = useReadPaymentMethods();
   const { data: invoiceSettings } = useFetchInvoiceSettings();
 
+  const check = (seen: Cart) => checkBeforeOrder(seen, readPaymentMethods);
+
+  /** Who refuses an order says little. What stands in its way since the last check, another one finds. */
+  const send = async ({ cart: seen }: Attempt, cart: Cart, post: () => Promise<Order>): Promise<Order> => {
+    try {
+      return await sendOnce(cart, post);
+    } catch (failure) {
+      // Perhaps it is an order by now.
+      if (useCheckoutStore.getState().unclearCart) throw failure;
+      const reason: unknown = await check(seen).catch((found) => found);
+      throw reason instanceof ReadableError ? reason : failure;
+    }
+  };
+
   /** Another payment for an order that waits for one. */
   const retryOrder = (
     attempt: Attempt,
@@ -38,7 +53,7 @@ export function useGetOrder() {
   ): Promise<Order> =>
     take(attempt, 'RETRY_PLACE_ORDER', 'Retry order', async () => {
       const retry = buildRetryOrderPayload(waiting, { cart, taxes });
-      const order = await sendOnce(cart, () => postRetryOrder(retry));
+      const order = await send(attempt, cart, () => postRetryOrder(retry));
       const { service, city } = getServiceAndCity();
       if (city) logBrazeOrderCompleteUtility(order, service, true, city, order.shippingCost);
       return order;
@@ -48,17 +63,18 @@ export function useGetOrder() {
     const { cart: seen, billingId } = attempt;
     const unclear = await take(attempt, 'VALIDATE_CART', 'Find order', () => findUnclearOrder(seen));
     if (unclear) return unclear;
-    const { cart, taxes } = await take(attempt, 'VALIDATE_CART', 'Validate cart', () =>
-      checkBeforeOrder(readPaymentMethods),
-    );
+    const { cart, taxes } = await take(attempt, 'VALIDATE_CART', 'Validate cart', () => check(seen));
     const { code } = orDefaultCountry(useCountriesStore.getState());
-    const build = () =>
+    // What has been checked is sent, whatever is selected meanwhile.
+    const order = await take(attempt, 'VALIDATE_CART', 'Place order', () =>
       buildOrderPayload({
         cart,
         taxes,
         billingId,
         invoiceSettings: invoiceSettings ?? getDefaultInvoiceSettings(code),
-      });
+      }),
+    );
+    const choices = describeChoices(cart, order);
 
     const waiting = await take(
       attempt,
@@ -67,7 +83,7 @@ export function useGetOrder() {
       async (): Promise<PendingOrder | undefined> => {
         const pending = await findWaitingOrder();
         if (!pending) return undefined;
-        if (describeChoices(cart, await build()) === useCheckoutStore.getState().sentChoices) return pending;
+        if (choices === useCheckoutStore.getState().sentChoices) return pending;
         // Its food would go to the door that the customer has left.
         await cancelOrder();
         return undefined;
@@ -75,10 +91,9 @@ export function useGetOrder() {
     );
     if (waiting) return retryOrder(attempt, waiting, { cart, taxes });
 
-    return take(attempt, 'PLACE_ORDER', 'Place order', async () => {
-      const order = await build();
-      useCheckoutStore.setState({ sentChoices: describeChoices(cart, order) });
-      return sendOnce(cart, () => postOrder(order));
+    return take(attempt, 'PLACE_ORDER', 'Place order', () => {
+      useCheckoutStore.setState({ sentChoices: choices });
+      return send(attempt, cart, () => postOrder(order));
     });
   };
   return { getOrder, retryOrder };

@@ -1,14 +1,19 @@
+import { type CartProduct, type CartStore, type Store } from '@crunvo/records';
 import { act, waitFor } from '@testing-library/react-native';
 
+import { PICK_UP } from '@/config/services';
 import { settings } from '@/config/settings';
 import { startCart } from '@/features/cart/filledCart.fixture';
 import { useDeUna } from '@/features/payments/deUna/useDeUna';
 import { t } from '@/i18n';
 import { httpClient } from '@/platform/backEnd';
+import { updateShoppingCart } from '@/platform/cartEngine';
+import { locateOwnCart } from '@/services/cart/ownCart';
 import { fetchOrderHistory } from '@/services/orders/requests';
 import { fetchDunaCards } from '@/services/payments/deUna/requests';
 import { setUpPhone } from '@/services/phone.fixture';
 import { fetchNearbyStores } from '@/services/stores/requests';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
@@ -56,6 +61,7 @@ async function comeToCheckout() {
       } as never,
     });
     useCheckoutStore.setState({
+      agreedStoreId: useStoresStore.getState().selectedStore?.storeId,
       agreedTotal: getShoppingCartTotals(cash, 0, shoppingCart, [{ id: cash, name: '', methods: [] }]),
       userFormValues: {
         name: 'Ana',
@@ -279,6 +285,93 @@ test.each([
   expect(await findOutcome()).toBe('RESOLVED');
   const [order] = await act(() => fetchOrderHistory({}));
   expect(order?.shoppingCart.stores[0]?.storeId).toBe(store?.storeId);
+});
+
+/** Presses, and has something happen when the order has been checked, but not sent. */
+async function pressAndThen(press: () => void, happen: () => unknown) {
+  await act(() =>
+    phone.demandFault({ kind: 'slow', milliseconds: 400, path: '/api/order/pending', times: 1 }),
+  );
+  press();
+  await waitFor(() => expect(useCheckoutStore.getState().step).toBe('VERIFY_INCOMPLETE_ORDERS'));
+  await act(async () => happen());
+}
+
+const here = () => useStoresStore.getState().selectedStore?.storeId;
+
+test.each([
+  [
+    'the restaurant closes before it is checked',
+    'restaurants',
+    'isOpen',
+    'errors.storeClosedPurchase',
+    false,
+  ],
+  [
+    'the restaurant closes just before it is sent',
+    'restaurants',
+    'isOpen',
+    'errors.storeClosedPurchase',
+    true,
+  ],
+  ['the dish is sold out', 'products', 'available', 'errors.products', false],
+] as const)('an order is refused with the reason: %s', async (_name, kind, state, reason, isLate) => {
+  const { press } = await comeToCheckout();
+  const path = `${kind}/${kind === 'products' ? `10${burger}` : here()}`;
+  const close = () => phone.control(path, { [state]: false }, 'PUT');
+  if (isLate) await pressAndThen(press, close);
+  else {
+    await act(close);
+    press();
+  }
+  expect(await findOutcome()).toBe(t(reason));
+  await act(() => phone.control(path, { [state]: true }, 'PUT'));
+  press();
+  expect(await findOutcome()).toBe('RESOLVED');
+});
+
+/** Another restaurant that the customer could have chosen. */
+async function findOther(catalogueId = '1'): Promise<Store> {
+  const { lat = 0, lng = 0 } = useGeoStore.getState().selectedLocation ?? {};
+  await act(() => phone.control('restaurants/104', { isOpen: true }, 'PUT'));
+  const stores = await act(() => fetchNearbyStores('1', lat + 0.07, lng, catalogueId));
+  return stores.find(({ storeId }) => storeId !== here())!;
+}
+const readKitchen = async () => (await act(() => fetchOrderHistory({})))[0]?.shoppingCart.stores[0]?.storeId;
+
+test('nobody picks up in another restaurant unasked, not even at the same price', async () => {
+  const { press } = await comeToCheckout();
+  act(() => useCataloguesStore.getState().setSelectedCatalogue(PICK_UP));
+  press();
+  expect(await findOutcome()).toContain(t('purchaseState.errors.totalHasChanged', { total: '' }));
+
+  const other = await findOther('3');
+  act(() => useStoresStore.setState({ selectedStore: other }));
+  press();
+  expect(await findOutcome()).toContain(other.storeName);
+  const { changedInfo } = useCheckoutStore.getState();
+  expect(changedInfo?.find(({ icon }) => icon === 'store')?.title).toBe(other.storeName);
+  expect(await countOrders()).toBe(0);
+  press();
+  expect(await findOutcome()).toBe('RESOLVED');
+  expect(await readKitchen()).toBe(other.storeId);
+});
+
+test('a meal that another phone has changed is not ordered unseen, although it costs the same', async () => {
+  const { cart, press } = await comeToCheckout();
+  const changeWish = (line: CartProduct) => ({ ...line, hash: 'plain', comment: 'Sin cebolla' });
+  await act(() =>
+    updateShoppingCart(({ stores, ...rest }) => {
+      const [[id, store]] = Object.entries(stores) as [[string, CartStore]];
+      const plain = changeWish(Object.values(store.products)[0]!);
+      return { ...rest, stores: { [id]: { ...store, products: { plain } } } };
+    }, locateOwnCart()),
+  );
+  press();
+  expect(await findOutcome()).toBe(t('shoppingCart.hasChanged'));
+  await act(cart.show);
+  press();
+  expect(await findOutcome()).toBe('RESOLVED');
 });
 
 const { now } = Date;

@@ -101,6 +101,7 @@ export function usePlaceOrder() {
     } catch (error) {
       if (isOver(attempt)) return;
       if (error instanceof OrderBeingPaid) return openOrder(error.orderId);
+      if (error instanceof ReadableError) return fail(error.text);
       const { text, code }: Partial<PlacementError> = error instanceof PlacementError ? error : {};
       fail(text ?? orderCreationError(), code);
     }

@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { Icon, type IconName } from '@/components/global/Icon';
 import { createMotion, MovingView } from '@/components/global/Moving';
-import { type OrderInfoRow } from '@/navigation/routes';
 import { recordable } from '@/platform/usageMarks';
+import { type OrderInfoRow } from '@/stores/useCheckoutStore';
 import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';

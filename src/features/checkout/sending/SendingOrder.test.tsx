@@ -65,6 +65,14 @@ test('its own buttons and a sign-out lead away, and the next order begins anew',
   expect(useCheckoutStore.getState().placedOrder).toBeUndefined();
 });
 
+test('after a change, the rows show what is cooked now, and where', () => {
+  const kitchen = { icon: 'store', title: 'Crunvo Centro', content: '2 producto(s)' };
+  openSendingOrder({ placementFailure: failure, changedInfo: [kitchen] });
+  expect(screen.getByText(kitchen.title)).toBeTruthy();
+  act(() => useCheckoutStore.setState({ placementFailure: undefined, step: 'PLACE_ORDER' }));
+  expect(screen.getByText(kitchen.title)).toBeTruthy();
+});
+
 test('a payment link that comes back to the open screen leaves its rows, and pays nothing', () => {
   openSendingOrder({ placementFailure: failure, step: 'PAY_ORDER' });
   go('SendingOrder', { redirected: true });

@@ -5,9 +5,8 @@ import { CONSTANTS } from '@/config/constants';
 import { PaymentMethodId } from '@/config/payments';
 import { t } from '@/i18n';
 import { useDeepLinkEnd } from '@/navigation/deepLinks/endDeepLink';
-import { type OrderInfoRow } from '@/navigation/routes';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { type CheckoutState, useCheckoutStore } from '@/stores/useCheckoutStore';
+import { type CheckoutState, type OrderInfoRow, useCheckoutStore } from '@/stores/useCheckoutStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 
 import { lost } from '../placement/lostAnswers';
@@ -48,10 +47,10 @@ const markPayment = (rows: OrderInfoRow[]): OrderInfoRow[] =>
 export function useSendingOrder() {
   // A payment link that comes back to the open screen brings params without rows.
   const params = useRouteParams('SendingOrder');
-  const [{ orderInfoItems: rows = [], redirected = false }] = useState(params);
+  const [{ orderInfoItems = [], redirected = false }] = useState(params);
   const { placeOrder, ...answers } = usePlaceOrder();
   const checkout = useCheckoutStore();
-  const { step, placementFailure, placedOrder } = checkout;
+  const { step, placementFailure, placedOrder, changedInfo: rows = orderInfoItems } = checkout;
   const view = getView(
     checkout,
     usePaymentsStore((state) => state.selectedPaymentMethodId),
