@@ -2,17 +2,19 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
 import { DELIVERY } from '@/config/services';
-import { bringCartToStore } from '@/services/cart/bringCartToStore';
+import { keepCartAtStore } from '@/services/cart/bringCartToStore';
 import { readShippingCost, useShippingCost } from '@/services/shippingCost/hooks';
 import { useCustomer } from '@/services/useCustomer';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { isCartInUse, useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 
 /**
  * Keeps the cart with the selected service, restaurant and delivery cost. Each of them starts a new run, and so does a
- * cart that appears, but none of its later changes: two phones would pull it to and fro.
+ * cart that appears, but none of its later changes: two phones would pull it to and fro. What changes while an order is
+ * sent waits for its end.
  */
 export function useListenCatalogue(): void {
   const cache = useQueryClient();
@@ -22,11 +24,24 @@ export function useListenCatalogue(): void {
   const store = useStoresStore((state) => state.selectedStore);
   const cartId = useShoppingCartStore((state) => state.shoppingCart?.id);
   const shippingCost = useShippingCost();
+  const isInUse = useCheckoutStore(isCartInUse);
   const isCostKnown = catalogueId !== DELIVERY.catalogueId || shippingCost !== null;
 
   useEffect(() => {
-    if (!uid || !country || !store || !cartId || !isCostKnown) return;
+    if (!uid || !country || !store || !cartId || !isCostKnown || isInUse) return;
     // Whoever pays does it again, and hears of a failure.
-    bringCartToStore((delivery) => readShippingCost(cache, delivery)).catch(() => {});
-  }, [cache, uid, isRegistered, catalogueId, name, country, store, cartId, shippingCost, isCostKnown]);
+    keepCartAtStore((delivery) => readShippingCost(cache, delivery)).catch(() => {});
+  }, [
+    cache,
+    uid,
+    isRegistered,
+    catalogueId,
+    name,
+    country,
+    store,
+    cartId,
+    shippingCost,
+    isCostKnown,
+    isInUse,
+  ]);
 }

@@ -85,6 +85,8 @@ export interface CheckoutState {
   /** The invoice names who orders. */
   sameBilling: boolean;
   step: PlacementStep | undefined;
+  /** The pay button has been pressed, and hasn't handed over yet. */
+  isPayPressed: boolean;
   /** An order is being sent or charged. */
   isOrdering: boolean;
   placedOrder: Order | undefined;
@@ -121,6 +123,7 @@ export const defaultValues: CheckoutState = {
   billingFormValues: undefined,
   sameBilling: true,
   step: undefined,
+  isPayPressed: false,
   isOrdering: false,
   placedOrder: undefined,
   currentOrderId: undefined,
@@ -143,6 +146,10 @@ export const defaultValues: CheckoutState = {
 /** Whether a customer has an order in hand: it is sent or charged, a bank has a question, or they read that all is well. */
 export const hasOrderInHand = ({ isOrdering, paymentQuestion, step }: CheckoutState): boolean =>
   isOrdering || paymentQuestion !== undefined || step === 'RESOLVED';
+
+/** Whether the cart is on its way to become an order: then only its placement moves it. */
+export const isCartInUse = ({ isPayPressed, isOrdering }: CheckoutState): boolean =>
+  isPayPressed || isOrdering;
 
 export const useCheckoutStore = createFieldStore(defaultValues, (set) => ({
   /** For sign-out: names, documents and card values are not for the next person on the phone. */

@@ -98,6 +98,7 @@ export function usePay({ total, getTypedCash, isDunaTicked, submitForms }: Agree
     if (!isTimeValid()) return Toast.show({ type: 'error', text1: t('errors.verifyYourTime') });
     logAttempt(isRegistered);
     useCheckoutStore.setState({
+      isPayPressed: true,
       agreedTotal: total,
       agreedStoreId: seen.store.storeId,
       changedInfo: undefined,
@@ -113,6 +114,8 @@ export function usePay({ total, getTypedCash, isDunaTicked, submitForms }: Agree
     } catch (error) {
       notify(error, 'Pay handler', 'Checkout');
       if (navigation.isFocused()) Toast.show({ type: 'error', text1: getFailureText(error) });
+    } finally {
+      useCheckoutStore.getState().setIsPayPressed(false);
     }
   };
   return { isPaying: running !== undefined, payHandler: () => run('payment', pay) };

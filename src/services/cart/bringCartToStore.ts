@@ -5,6 +5,7 @@ import { DELIVERY } from '@/config/services';
 import { t } from '@/i18n';
 import { getShoppingCartProducts, updateShoppingCart } from '@/platform/cartEngine';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { isCartInUse, useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { getBenefitOfShoppingCartUtility } from '@/utils/cart';
@@ -49,3 +50,12 @@ async function moveCart({ pickUpTime: _chosenBefore, ...cart }: Cart, readCost: 
  */
 export const bringCartToStore = (readCost: ReadCost = fetchShippingCost): Promise<void> =>
   updateShoppingCart((cart) => moveCart(cart, readCost), locateOwnCart());
+
+/** The same for whoever only keeps it fresh. What is on its way to the kitchen stays as it is. */
+export const keepCartAtStore = (readCost: ReadCost): Promise<void> =>
+  updateShoppingCart(async (cart) => {
+    const moved = await moveCart(cart, readCost);
+    // The button may have been pressed since.
+    if (isCartInUse(useCheckoutStore.getState())) throw new Error('The cart is being ordered');
+    return moved;
+  }, locateOwnCart());

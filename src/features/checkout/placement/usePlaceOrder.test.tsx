@@ -6,6 +6,7 @@ import { settings } from '@/config/settings';
 import { startCart } from '@/features/cart/filledCart.fixture';
 import { useDeUna } from '@/features/payments/deUna/useDeUna';
 import { t } from '@/i18n';
+import { useListenCatalogue } from '@/listeners/useListenCatalogue';
 import { httpClient } from '@/platform/backEnd';
 import { updateShoppingCart } from '@/platform/cartEngine';
 import { locateOwnCart } from '@/services/cart/ownCart';
@@ -355,6 +356,23 @@ test('nobody picks up in another restaurant unasked, not even at the same price'
   press();
   expect(await findOutcome()).toBe('RESOLVED');
   expect(await readKitchen()).toBe(other.storeId);
+});
+
+test('a restaurant selected while an order is sent cooks only what comes after it', async () => {
+  const { cart, press } = await comeToCheckout();
+  phone.show(useListenCatalogue, () => undefined);
+  const [first, other] = [here(), await findOther()];
+  const choose = () => useStoresStore.setState({ selectedStore: other });
+  await act(() => phone.demandFault({ kind: 'drop', path: orders, times: 1 }));
+  await pressAndThen(press, choose);
+  expect(await findOutcome()).toBe(`504 ${notCreated}`);
+  const readStores = async () => Object.keys((await cart.read()).stores);
+  await waitFor(async () => expect(await readStores()).toEqual([String(other.storeId)]));
+
+  await comeToCheckout();
+  await pressAndThen(press, choose);
+  expect(await findOutcome()).toBe('RESOLVED');
+  expect(await readKitchen()).toBe(first);
 });
 
 test('a meal that another phone has changed is not ordered unseen, although it costs the same', async () => {
