@@ -9,7 +9,6 @@ import {
 } from '@/analytics';
 import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { PaymentMethodId } from '@/config/payments';
-import { DELIVERY } from '@/config/services';
 import { t } from '@/i18n';
 import { getShoppingCartTotal } from '@/platform/cartEngine';
 import { useCustomer } from '@/services/useCustomer';
@@ -25,17 +24,9 @@ import { useStoresStore } from '@/stores/useStoresStore';
 import { getFailureText } from '@/utils/failures';
 import { currencyFormatUtility } from '@/utils/money';
 import { notify } from '@/utils/notify';
-import { isValidPickupTime } from '@/utils/storeHours';
 
 import { describeOrder } from './placement/describeOrder';
-
-/** Whether the kitchen can have the order ready when the customer comes for it. */
-function isTimeValid(): boolean {
-  const { selectedStore: store } = useStoresStore.getState();
-  const { selectedCatalogueId: catalogueId } = useCataloguesStore.getState();
-  if (!store || catalogueId === DELIVERY.catalogueId) return true;
-  return isValidPickupTime(store, catalogueId, useCheckoutStore.getState().selectedPickupTime);
-}
+import { isTimeValid } from './placement/isTimeValid';
 
 function logAttempt(isRegistered: boolean): void {
   const { userFormValues } = useCheckoutStore.getState();

@@ -1,5 +1,5 @@
 import { moneyParameters, roundToCoin } from '@crunvo/products';
-import { type Cart, type PaymentMethod, type PaymentTaxes } from '@crunvo/records';
+import { type Cart, type PaymentMethod, type PaymentTaxes, type Store } from '@crunvo/records';
 
 import { settings } from '@/config/settings';
 import { t, type TextKey } from '@/i18n';
@@ -22,6 +22,7 @@ import {
   getStoreListUtility,
   hasCartOnlyOneStoreUtility,
   locateCart,
+  validateMinMaxValuesCartUtility,
 } from '@/utils/cart';
 import { ReadableError } from '@/utils/failures';
 import { currencyFormatUtility } from '@/utils/money';
@@ -34,18 +35,17 @@ const storeAlerts: Record<string, TextKey | undefined> = {
 };
 
 /** A new total or restaurant is agreed to by trying again: the customer reads it in the failure view. */
-function requireAgreement(cart: Cart, total: number): void {
-  const [store] = getStoreListUtility(cart);
+function requireAgreement(cart: Cart, store: Store, total: number): void {
   const { agreedTotal, agreedStoreId, customerCashAmount, payWithExactAmount } = useCheckoutStore.getState();
   const shown = currencyFormatUtility({ number: total });
   // What is less than a coin stood on no button.
   const isTotalAgreed = agreedTotal !== undefined && shown === currencyFormatUtility({ number: agreedTotal });
-  const isStoreAgreed = agreedStoreId === store?.storeId;
+  const isStoreAgreed = agreedStoreId === store.storeId;
   if (isTotalAgreed && isStoreAgreed) return;
   const isEnough = !payWithExactAmount && Number(customerCashAmount) >= total;
   useCheckoutStore.setState({
     agreedTotal: total,
-    agreedStoreId: store?.storeId,
+    agreedStoreId: store.storeId,
     customerCashAmount: isEnough ? customerCashAmount : String(total),
     changedInfo: describeOrder({
       shoppingCart: cart,
@@ -54,7 +54,7 @@ function requireAgreement(cart: Cart, total: number): void {
       billing: useBillingDataStore.getState().selectedBillingData,
     }),
   });
-  const change = { store: store?.storeName ?? '', total: shown };
+  const change = { store: store.storeName, total: shown };
   throw new ReadableError(
     isStoreAgreed
       ? t('purchaseState.errors.totalHasChanged', change)
@@ -89,17 +89,20 @@ export async function checkBeforeOrder(
 
   const [cart, paymentMethods] = await Promise.all([getShoppingCart(locator), readPaymentMethods()]);
   if (!cart) throw new ReadableError(t('shoppingCart.emptyCart'));
-  if (!hasCartOnlyOneStoreUtility(cart)) throw new ReadableError(t('shoppingCart.onlyOneStore'));
+  const [store] = getStoreListUtility(cart);
+  if (!store || !hasCartOnlyOneStoreUtility(cart)) throw new ReadableError(t('shoppingCart.onlyOneStore'));
   const { selectedPaymentMethodId: methodId } = usePaymentsStore.getState();
   const { code } = orDefaultCountry(useCountriesStore.getState());
   const isDeliveryTaxed = useAppParametersStore.getState().appParameters?.featureFlags?.withOldIGTF;
   const { tipAmount } = useCheckoutStore.getState();
   const sum = getShoppingCartTotals(methodId, tipAmount, cart, paymentMethods, code, isDeliveryTaxed) ?? 0;
   // A dearer product is an alert, too. The customer decides about the new total, not about the alert.
-  requireAgreement(cart, roundToCoin(sum, moneyParameters[code].decimalPoints));
+  requireAgreement(cart, store, roundToCoin(sum, moneyParameters[code].decimalPoints));
   // Another phone may have changed the meal, and not its price.
   if (describeLines(cart) !== describeLines(seen)) throw new ReadableError(t('shoppingCart.hasChanged'));
 
+  // The restaurant that cooks now may have limits of its own.
+  validateMinMaxValuesCartUtility(store, cart);
   if (alerts?.products?.length) throw new ReadableError(t('errors.products'));
   await checkCartBenefitsAlerts(anonymous, uid);
   return { cart, taxes: calculatePaymentTaxesHelper(methodId, cart, paymentMethods, isDeliveryTaxed) };

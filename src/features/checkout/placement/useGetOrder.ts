@@ -1,6 +1,7 @@
 import { type Cart, type Order, type PaymentTaxes, type PendingOrder } from '@crunvo/records';
 
 import { logBrazeOrderCompleteUtility } from '@/analytics';
+import { t } from '@/i18n';
 import { useFetchInvoiceSettings } from '@/services/billingData/hooks';
 import { findWaitingOrder } from '@/services/orders/findWaitingOrder';
 import { usePostOrder, usePostRetryOrder } from '@/services/orders/hooks';
@@ -15,6 +16,7 @@ import { ReadableError } from '@/utils/failures';
 
 import { type Attempt, take } from './attempt';
 import { checkBeforeOrder } from './checkBeforeOrder';
+import { isTimeValid } from './isTimeValid';
 import { findUnclearOrder, sendOnce } from './lostAnswers';
 import { buildOrderPayload, buildRetryOrderPayload, describeChoices } from './orderBody';
 
@@ -40,6 +42,7 @@ export function useGetOrder() {
     } catch (failure) {
       // Perhaps it is an order by now.
       if (useCheckoutStore.getState().unclearCart) throw failure;
+      if (!isTimeValid()) throw new ReadableError(t('errors.verifyYourTime'));
       const reason: unknown = await check(seen).catch((found) => found);
       throw reason instanceof ReadableError ? reason : failure;
     }

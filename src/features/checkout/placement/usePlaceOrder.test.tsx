@@ -1,6 +1,7 @@
 import { type CartProduct, type CartStore, type Store } from '@crunvo/records';
 import { act, waitFor } from '@testing-library/react-native';
 
+import { CONSTANTS } from '@/config/constants';
 import { PICK_UP } from '@/config/services';
 import { settings } from '@/config/settings';
 import { startCart } from '@/features/cart/filledCart.fixture';
@@ -356,6 +357,31 @@ test('nobody picks up in another restaurant unasked, not even at the same price'
   press();
   expect(await findOutcome()).toBe('RESOLVED');
   expect(await readKitchen()).toBe(other.storeId);
+});
+
+test('an order that a new price makes too small says so', async () => {
+  const { press } = await comeToCheckout();
+  await act(() => phone.control(`products/10${burger}`, { price: 0.5 }, 'PUT'));
+  press();
+  await findOutcome();
+  press();
+  expect(await findOutcome()).toContain(t('errors.minOrderAmount'));
+  await act(() => phone.control(`products/10${burger}`, { price: 9 }, 'PUT'));
+});
+
+test('whoever comes back to an order after its hour reads that it is too late for it', async () => {
+  const { press } = await comeToCheckout();
+  act(() => {
+    useCataloguesStore.getState().setSelectedCatalogue(PICK_UP);
+    useCheckoutStore.setState({
+      selectedSchedule: CONSTANTS.TESSAL.SCHEDULES[1],
+      selectedPickupTime: new Date(Date.now() - 10 * 3_600_000).toISOString(),
+    });
+  });
+  press();
+  await findOutcome();
+  press();
+  expect(await findOutcome()).toBe(t('errors.verifyYourTime'));
 });
 
 test('a restaurant selected while an order is sent cooks only what comes after it', async () => {
