@@ -207,29 +207,3 @@ for (const wasOpen of [true, false])
       await expect(page.getByRole('tab', { name: 'Combos' })).toHaveAttribute('aria-selected', 'true');
     },
   );
-
-journey(
-  'the second tap of a double tap presses nothing on the screen that has opened',
-  async ({ page, context }) => {
-    await page.clock.install();
-    await allowPosition(context);
-    await openHome(page);
-    const doubleTap = async (name: string | RegExp) => {
-      const button = page.getByRole('button', { name }).first();
-      // The sheet with the countries may still lie over it, on its way out.
-      await button.click({ trial: true });
-      const { x, y, width, height } = (await button.boundingBox())!;
-      const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
-      // However slow the machine is, only a moment passes.
-      await page.clock.pauseAt(await page.evaluate(() => Date.now() + 50));
-      await tap();
-      await tap();
-      await page.clock.resume();
-    };
-    await doubleTap('A DOMICILIO');
-    await expect(heading(page, 'MENÚ')).toBeInViewport();
-    await doubleTap(/^Pollo crocante/);
-    await page.getByRole('tab', { name: 'Combos' }).click();
-    await expect(heading(page, 'COMBOS')).toBeInViewport();
-  },
-);

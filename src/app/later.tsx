@@ -3,7 +3,6 @@ import { type ComponentProps, type ComponentType, createElement, useDeferredValu
 import { type laterPieces, type laterScreens } from './laterParts';
 import { MissingFile } from './MissingFile';
 import { createFile } from './readFile';
-import { SecondTap } from './SecondTap';
 
 const { useFile, read, tryOnce } = createFile(() => import('./laterParts'));
 
@@ -36,12 +35,7 @@ export const later = (name: LaterScreen): ComponentType =>
     if (!content) return <MissingFile hasFailed={hasFailed} onRetry={() => void tryOnce()} />;
     if (!isOpen) return null;
     const { LaterHosts, laterScreens } = content;
-    return (
-      <LaterHosts>
-        {createElement(laterScreens[name]())}
-        <SecondTap />
-      </LaterHosts>
-    );
+    return <LaterHosts>{createElement(laterScreens[name]())}</LaterHosts>;
   };
 
 type PropsOf<Name extends keyof typeof laterPieces> = ComponentProps<ReturnType<(typeof laterPieces)[Name]>> &

@@ -17,6 +17,7 @@ import { Overlays } from './Overlays';
 import { rootScreens } from './rootScreens';
 import { rootRouter } from './routers';
 import { type RootRoutes, type Screens, type SharedPieces } from './routes';
+import { SecondTap } from './SecondTap';
 import { reportStepsBack } from './stepsBack';
 import { TabNavigator } from './TabNavigator';
 import { createScreenTracker } from './trackScreen';
@@ -70,6 +71,12 @@ export function Navigator({ screens, LoginModalProvider, ...dialogs }: Navigator
           <LoginModalProvider>
             <Stack.Navigator
               UNSTABLE_router={rootRouter}
+              layout={({ state, children }) => (
+                <>
+                  {children}
+                  <SecondTap screens={state} />
+                </>
+              )}
               screenLayout={guardScreen}
               screenOptions={{ headerShown: false }}
             >

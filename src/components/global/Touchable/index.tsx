@@ -12,6 +12,8 @@ import { showFocusRing } from '@/styles/focusRing';
 import { $motion, hitSlopFor } from '@/styles/layout';
 
 import { createMotion, MovingPressable } from '../Moving';
+import { rememberPress } from './lastPress';
+
 showFocusRing();
 if (Platform.OS === 'web') document.addEventListener('keydown', pressWithSpace);
 
@@ -48,6 +50,7 @@ export function Touchable({
   feedback = 'fade',
   drawnSize,
   hitSlop = drawnSize === undefined ? 0 : hitSlopFor(drawnSize),
+  onPress,
   onPressIn,
   onPressOut,
   ...pressable
@@ -60,6 +63,13 @@ export function Touchable({
       hitSlop={hitSlop}
       {...atOnce}
       {...pressable}
+      onPress={
+        onPress &&
+        ((event) => {
+          rememberPress();
+          onPress(event);
+        })
+      }
       onPressIn={(event) => {
         setIsPressed(true);
         onPressIn?.(event);

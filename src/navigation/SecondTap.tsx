@@ -1,0 +1,26 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { getLastPress } from '@/components/global/Touchable/lastPress';
+
+/** As long as two taps count as one double tap. */
+const doubleTapMs = 300;
+
+/**
+ * Lies over a screen that a press has brought to the front, also one that was open before: the second tap of a double
+ * tap was meant for what was there until then. Any other touch comes later, and finds the screen free.
+ */
+export function SecondTap({ screens }: { screens: object }) {
+  const [freeScreens, setFreeScreens] = useState(screens);
+
+  useLayoutEffect(() => {
+    const free = () => setFreeScreens(screens);
+    const rest = getLastPress() + doubleTapMs - Date.now();
+    if (rest <= 0) return free();
+    // A busy phone hands over the taps that wait before it draws again.
+    const timer = setTimeout(() => requestAnimationFrame(free), rest);
+    return () => clearTimeout(timer);
+  }, [screens]);
+
+  return freeScreens === screens ? null : <View style={StyleSheet.absoluteFill} />;
+}
