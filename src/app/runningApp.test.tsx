@@ -260,6 +260,16 @@ test('whoever signs in on the way picks up where they wanted to', async () => {
   expect(selectedStoreId()).toBe(chosenId);
 });
 
+test('whoever has to be asked where they are picks up where they wanted to', async () => {
+  await app.start();
+  const chosenId = await chooseFarRestaurant();
+  useGeoStore.getState().setPermissionsGranted(false);
+  await settle(300);
+  setSelectedLocation(centro);
+  await settle();
+  expect(selectedStoreId()).toBe(chosenId);
+});
+
 /** Fills a cart to eat in a restaurant, and restarts the app. Gives the id of the restaurant. */
 async function restartWithPickUp(meanwhile: (storeId: number) => Promise<unknown>): Promise<number> {
   await app.start();

@@ -7,7 +7,7 @@ import { useFetchLocationSectorInfo } from '@/services/geo/hooks';
 import { useFetchDefaultStore, useFetchNearbyStores } from '@/services/stores/hooks';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
-import { type GeoState, useGeoStore } from '@/stores/useGeoStore';
+import { type GeoState, isPlaceMissing, useGeoStore } from '@/stores/useGeoStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { getFailureText } from '@/utils/failures';
 import { isGeoOutOfCoverage } from '@/utils/location';
@@ -21,8 +21,12 @@ function selectStore(nextStore: Store | undefined): void {
     events.store.logChangeStore({ previousStore, nextStore });
 }
 
-const isElsewhere = ({ selectedLocation: now }: GeoState, { selectedLocation: before }: GeoState) =>
-  now?.lat !== before?.lat || now?.lng !== before?.lng;
+/** Only customers move: where the phone finds itself, or where they are when the app has to ask, is no other place. */
+function isMove({ selectedLocation: now, foundLocation }: GeoState, before: GeoState): boolean {
+  if (now === foundLocation || isPlaceMissing(before)) return false;
+  const { selectedLocation: last } = before;
+  return now?.lat !== last?.lat || now?.lng !== last?.lng;
+}
 
 /**
  * A restaurant belongs to one country, and its menu to one service. It goes together with them, not with the
@@ -39,8 +43,7 @@ function endChoices(): () => void {
       if (now.appParametersIds?.vendorId !== before.appParametersIds?.vendorId) forget();
     }),
     useGeoStore.subscribe((now, before) => {
-      const isMove = now.selectedLocation !== now.foundLocation && isElsewhere(now, before);
-      if (isMove) useStoresStore.getState().setIsStoreChosen(false);
+      if (isMove(now, before)) useStoresStore.getState().setIsStoreChosen(false);
     }),
   ];
   return () => endings.forEach((end) => end());

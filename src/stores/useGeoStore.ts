@@ -28,4 +28,8 @@ export const defaultValues: GeoState = {
 export const isBeingLocated = ({ permissionsGranted, selectedLocation, selectedLocationError }: GeoState) =>
   permissionsGranted && !selectedLocation && !selectedLocationError;
 
+/** Only the customer can say where they are, and has to be asked. */
+export const isPlaceMissing = ({ permissionsGranted, selectedLocation }: GeoState) =>
+  !permissionsGranted && !selectedLocation;
+
 export const useGeoStore = createFieldStore(defaultValues, (set) => ({ reset: () => set(defaultValues) }));

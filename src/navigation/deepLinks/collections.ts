@@ -1,6 +1,6 @@
 import { CONSTANTS } from '@/config/constants';
 import { type CheckoutState, hasOrderInHand } from '@/stores/useCheckoutStore';
-import { type GeoState } from '@/stores/useGeoStore';
+import { type GeoState, isPlaceMissing } from '@/stores/useGeoStore';
 
 const words = CONSTANTS.DEEP_LINK_COLLECTIONS;
 
@@ -34,8 +34,8 @@ const isCollection = (word: string): word is keyof typeof collections => Object.
 export const getCollection = (word = ''): Collection => (isCollection(word) ? collections[word] : {});
 
 /** Whether a link of this word has to wait until the customer has said where they are. */
-export const waitsForPlace = (word: string | undefined, { selectedLocation, permissionsGranted }: GeoState) =>
-  Boolean(getCollection(word).needsPlace) && !selectedLocation && !permissionsGranted;
+export const waitsForPlace = (word: string | undefined, place: GeoState) =>
+  Boolean(getCollection(word).needsPlace) && isPlaceMissing(place);
 
 /** Nobody is taken away from an order that is being sent or paid. */
 export const waitsForOrder = (word: string | undefined, checkout: CheckoutState): boolean =>

@@ -8,7 +8,7 @@ import { CONSTANTS } from '@/config/constants';
 import { LocationUserModal } from '@/features/location/permissions/LocationUserModal';
 import { t } from '@/i18n';
 import { useDeepLinkEnd } from '@/navigation/deepLinks/endDeepLink';
-import { useGeoStore } from '@/stores/useGeoStore';
+import { isPlaceMissing, useGeoStore } from '@/stores/useGeoStore';
 import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 
@@ -49,7 +49,7 @@ export function CategoriesHome() {
   const menu = useMenu();
   const { isGrid, isHintWanted, endHint, toggle } = useMenuLayout();
   const [bottomSpace, setBottomSpace] = useState(0);
-  const isPlaceMissing = useGeoStore((state) => !state.selectedLocation && !state.permissionsGranted);
+  const isPlaceWanted = useGeoStore(isPlaceMissing);
   const { list, activeCategoryIndex, setActiveCategoryIndex, scrollTo, see, byHand } = useCategoryInFront(
     menu.categories,
   );
@@ -99,7 +99,7 @@ export function CategoriesHome() {
       {isHintWanted && !isReminding && <LayoutHint onGone={endHint} />}
       <MenuDock onResize={setBottomSpace} />
       <ProductAddedModal />
-      <LocationUserModal visible={isFocused && isPlaceMissing} onClose={() => navigation.navigate('Home')} />
+      <LocationUserModal visible={isFocused && isPlaceWanted} onClose={() => navigation.navigate('Home')} />
     </View>
   );
 }

@@ -26,8 +26,7 @@ export function useLocationUser() {
   const { running, run } = useOneAtATime<'position' | 'map'>();
   /** The system asks no more: only its settings, or the browser's, can give the permission now. */
   const [needsSettings, setNeedsSettings] = useState(false);
-  const { setPermissionsGranted, setPointOnMap, setSelectedLocation, setSelectedLocationError } =
-    useGeoStore.getState();
+  const { setPermissionsGranted, setSelectedLocationError } = useGeoStore.getState();
 
   const tellFailure = (error: Error) => {
     setSelectedLocationError(error);
@@ -44,10 +43,8 @@ export function useLocationUser() {
     setNeedsSettings(answer === 'refused for good');
     if (answer !== 'allowed') return;
     const location = await getCurrentLocationUtility(true);
-    setPermissionsGranted(true);
     // From now on deliveries come here, too.
-    setPointOnMap(undefined);
-    setSelectedLocation(location);
+    useGeoStore.setState({ permissionsGranted: true, pointOnMap: undefined, selectedLocation: location });
   };
 
   const findStart = async () => {
