@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { Consent } from '@/components/global/Consent';
+import { settings } from '@/config/settings';
 import { t } from '@/i18n';
 import { useCustomer } from '@/services/useCustomer';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
@@ -14,8 +15,9 @@ interface TermsAndConditionsProps {
 export function TermsAndConditions({ isAccepted, toggleDunaTerms }: TermsAndConditionsProps) {
   const { navigate } = useNavigation();
   const { isRegistered } = useCustomer();
-  const { termsAndConditions = '', deUnaTermsAndConditions = '' } =
-    useAppParametersStore((state) => state.appParameters?.legalTerms) ?? {};
+  const termsAndConditions = useAppParametersStore(
+    (state) => state.appParameters?.legalTerms?.termsAndConditions ?? '',
+  );
   const link = (text: string, url: string) => ({ text, onPress: () => navigate('DocumentWebView', { url }) });
   return (
     <Consent
@@ -38,7 +40,7 @@ export function TermsAndConditions({ isAccepted, toggleDunaTerms }: TermsAndCond
         },
         link(t('common.CRUNVO'), termsAndConditions),
         { text: t('secondStep.and'), isBold: true },
-        link(t('common.DeUna'), deUnaTermsAndConditions),
+        link(t('common.DeUna'), settings.DE_UNA_LEGAL_URL),
       ]}
     />
   );
