@@ -4,6 +4,7 @@
  */
 import { faker } from '@faker-js/faker/locale/es';
 
+export * from './brand';
 export * from './carts';
 export * from './coupons';
 export * from './customers';

@@ -84,28 +84,45 @@ export const benefitTypes: BenefitType[] = [
   'PRODUCT',
 ];
 
-export const documentTypes = {
-  AR: ['PASSPORT', 'DNI'],
-  BO: ['PASSPORT'],
-  BR: ['PASSPORT'],
-  CL: ['PASSPORT', 'RUT'],
-  CO: ['PASSPORT', 'NIT', 'CI_CO'],
-  EC: ['PASSPORT', 'CI', 'RUC'],
-  PY: ['PASSPORT'],
-  PE: ['PASSPORT', 'DNI', 'RUC'],
-  UY: ['PASSPORT'],
-  VE: ['PASSPORT', 'CE_VE', 'CI_VE', 'RIF'],
-  US: ['PASSPORT'],
+/** Every country knows a passport. */
+const listDocumentTypes =
+  (...others: string[]) =>
+  () => ['PASSPORT', ...others];
+export const getCommonDocumentTypes = listDocumentTypes();
+export const getARDocumentTypes = listDocumentTypes('DNI');
+export const getBODocumentTypes = listDocumentTypes();
+export const getBRDocumentTypes = listDocumentTypes();
+export const getCLDocumentTypes = listDocumentTypes('RUT');
+export const getCODocumentTypes = listDocumentTypes('NIT', 'CI_CO');
+export const getECDocumentTypes = listDocumentTypes('CI', 'RUC');
+export const getPYDocumentTypes = listDocumentTypes();
+export const getPEDocumentTypes = listDocumentTypes('DNI', 'RUC');
+export const getUYDocumentTypes = listDocumentTypes();
+export const getVEDocumentTypes = listDocumentTypes('CE_VE', 'CI_VE', 'RIF');
+export const getUSDocumentTypes = listDocumentTypes();
+
+const documentTypes = {
+  AR: getARDocumentTypes,
+  BO: getBODocumentTypes,
+  BR: getBRDocumentTypes,
+  CL: getCLDocumentTypes,
+  CO: getCODocumentTypes,
+  EC: getECDocumentTypes,
+  PY: getPYDocumentTypes,
+  PE: getPEDocumentTypes,
+  UY: getUYDocumentTypes,
+  VE: getVEDocumentTypes,
+  US: getUSDocumentTypes,
 };
 
 export const countriesCodes = Object.keys(documentTypes) as (keyof typeof documentTypes)[];
 
 export function genDocumentType(countryCode: string = 'EC'): string {
-  const types = documentTypes[countryCode as keyof typeof documentTypes];
-  if (!types) {
+  const getTypes = documentTypes[countryCode as keyof typeof documentTypes];
+  if (!getTypes) {
     throw new Error(
       `Builder genDocumentType: The given country ISO code "${countryCode}" is not a supported ISO code`,
     );
   }
-  return chooseRandom(types);
+  return chooseRandom(getTypes());
 }
