@@ -87,6 +87,7 @@ for (const [choice, isKept] of [
   ['Crear nuevo carrito', false],
 ] as const)
   journey(`a cart from another place: ${choice}`, async ({ page, context }) => {
+    await page.clock.install();
     await allowPosition(context);
     await openHome(page);
     await button(page, 'A DOMICILIO').click();
@@ -99,11 +100,12 @@ for (const [choice, isKept] of [
     const question = page.getByRole('dialog', { name: '¿Quieres mantener tu carrito o crear uno nuevo?' });
     await question.getByRole('button', { name: choice }).click();
     await expect(question).toBeHidden();
-    const kept = (await cart.read()) as Cart | undefined;
-    expect(kept?.latitude).toBe(isKept ? quito.latitude : undefined);
+    const readPlace = async () => ((await cart.read()) as Cart | undefined)?.latitude;
+    await expect.poll(readPlace).toBe(isKept ? quito.latitude : undefined);
     // Nobody is asked twice.
     await page.getByRole('tab', { name: /^Carrito/ }).click();
     await page.getByRole('tab', { name: /^Inicio/ }).click();
+    await page.clock.runFor(1000);
     await expect(question).toBeHidden();
   });
 
@@ -157,7 +159,7 @@ journey('a cart that can’t be ordered any more says why', async ({ page, conte
     .filter({ hasText: 'Error al validar los productos del carrito de compras: Brava' });
   await expect(refusal).toBeVisible();
   await sandbox.steer('PUT', 'products/1020', { available: false });
-  await expect(refusal).toBeHidden({ timeout: 10_000 });
+  await expect(refusal).toBeHidden();
   await pay();
   await expect(refusal).toBeVisible();
   await line(page, 'Brava').getByRole('button', { name: 'Eliminar' }).click();

@@ -4,6 +4,7 @@ import { type Page } from '@playwright/test';
 import { openCart } from './support/cart';
 import { allowPosition, enterAs, followLink, openHome, quito } from './support/customer';
 import { expect, journey } from './support/journey';
+import { findPlacesAtRest } from './support/rest';
 import { giveAddress, introduce } from './support/stranger';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
@@ -119,10 +120,10 @@ journey('a keyboard chooses with Space, and types a tip at once', async ({ page,
   await (await openCart(page)).fill({ ...quito, amount: 5 });
   const forks = page.getByRole('checkbox', { name: 'Cubiertos' });
   await forks.focus();
-  const place = await forks.boundingBox();
+  const place = await findPlacesAtRest(page, [forks]);
   await forks.press('Space');
   await expect(forks).not.toBeChecked();
-  expect(await forks.boundingBox()).toEqual(place);
+  expect(await findPlacesAtRest(page, [forks])).toEqual(place);
   await page.getByRole('switch').press('Space');
   await expect(forks).toHaveCount(0);
 
@@ -133,7 +134,7 @@ journey('a keyboard chooses with Space, and types a tip at once', async ({ page,
   await page.getByRole('radio', { name: 'Editar' }).press('Space');
   const tip = page.getByRole('dialog').getByRole('textbox');
   await expect(tip).toBeFocused();
-  await page.waitForTimeout(1000);
+  await findPlacesAtRest(page, [tip]);
   await page.keyboard.type('3');
   await expect(tip).toHaveValue('3');
 });

@@ -47,8 +47,8 @@ journey('a rating reaches the restaurant, also when it has to be sent twice', as
   await expect(dialog.getByText('¡GRACIAS POR TUS COMENTARIOS!')).toBeInViewport();
   await expect(dialog).toBeHidden();
 
-  const events = await sandbox.steer<object[]>('GET', 'events?name=rating_successful');
-  expect(JSON.stringify(events)).toContain('Excelente sabor');
+  const readEvents = () => sandbox.steer<object[]>('GET', 'events?name=rating_successful');
+  await expect.poll(async () => JSON.stringify(await readEvents())).toContain('Excelente sabor');
   await page.reload();
   await expect(page.getByTestId('home-screen')).toBeVisible();
   await page.waitForTimeout(5000);

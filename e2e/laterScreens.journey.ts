@@ -20,7 +20,6 @@ journey('once home is at rest, the other screens open without a network', async 
   const read = page.waitForResponse(laterFile);
   await openHome(page);
   await (await read).finished();
-  await page.waitForTimeout(500);
 
   await context.setOffline(true);
   await page.getByRole('button', { name: /EC - / }).click();

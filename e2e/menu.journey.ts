@@ -69,7 +69,7 @@ journey(
     await press(page, /^Añadir \$/);
     const seeCart = page.getByRole('button', { name: /^Ver carrito/ });
     await expect(heading(page, 'HAS AÑADIDO A TU CARRITO')).toBeInViewport();
-    await expect(heading(page, 'HAS AÑADIDO A TU CARRITO')).toBeHidden({ timeout: 10_000 });
+    await expect(heading(page, 'HAS AÑADIDO A TU CARRITO')).toBeHidden();
     await expect(seeCart.first()).toBeInViewport();
 
     await press(page, 'Regresar');
@@ -134,23 +134,22 @@ journey(
     await openHome(page);
     const fail = () =>
       sandbox.steer('POST', 'faults', { kind: 'status', status: 503, path: '/api/v3/productsBy' });
-    const soon = { timeout: 15_000 };
 
     await fail();
     await press(page, 'A DOMICILIO');
-    await expect(heading(page, 'NO HAY PRODUCTOS DISPONIBLES')).toBeInViewport(soon);
+    await expect(heading(page, 'NO HAY PRODUCTOS DISPONIBLES')).toBeInViewport();
     await sandbox.steer('DELETE', 'faults');
-    await expect(heading(page, 'MENÚ')).toBeInViewport(soon);
+    await expect(heading(page, 'MENÚ')).toBeInViewport();
 
     await showProducts(page);
     await press(page, '¿Qué quieres buscar?');
     await fail();
     await page.getByRole('textbox').fill('queso');
     await page.getByRole('textbox').press('Enter');
-    await expect(page.getByRole('button', { name: 'Volver a intentar' })).toBeInViewport(soon);
+    await expect(page.getByRole('button', { name: 'Volver a intentar' })).toBeInViewport();
     await expect(page.getByText(/NO ENCONTRAMOS|status code/)).toHaveCount(0);
     await sandbox.steer('DELETE', 'faults');
-    await expect(heading(page, 'RESULTADOS')).toBeInViewport(soon);
+    await expect(heading(page, 'RESULTADOS')).toBeInViewport();
   },
 );
 

@@ -36,7 +36,7 @@ journey(
     await button(page, /^Pagar ahora/).dblclick();
     await expect(page.getByRole('heading', { name: 'ESTAMOS CREANDO TU PEDIDO' })).toBeVisible();
     await page.goBack();
-    await expect(placed(page)).toBeVisible({ timeout: 15_000 });
+    await expect(placed(page)).toBeVisible();
     const [{ rows }] = await sandbox.steer<[{ rows: object[] }]>('GET', 'sections?title=Orders');
     expect(rows).toHaveLength(2); // The first row sets the pace.
     await button(page, 'Cerrar').click();
@@ -53,7 +53,7 @@ journey('an order that may not exist leads back to the cart', async ({ page, con
   ).toBeVisible();
   await page.goBack();
   await button(page, /^Pagar ahora/).click();
-  await expect(placed(page)).toBeVisible({ timeout: 15_000 });
+  await expect(placed(page)).toBeVisible();
 });
 
 journey('a new price is agreed to before it is paid', async ({ page, context, sandbox }) => {
@@ -65,7 +65,7 @@ journey('a new price is agreed to before it is paid', async ({ page, context, sa
   await page.goBack();
   await expect(news).toBeVisible();
   await button(page, 'Intentar de nuevo').dblclick();
-  await expect(placed(page)).toBeVisible({ timeout: 15_000 });
+  await expect(placed(page)).toBeVisible();
 });
 
 journey(

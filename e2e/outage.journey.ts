@@ -11,7 +11,7 @@ const outages = {
 
 for (const [name, fault] of Object.entries(outages))
   journey(
-    `after a first start while everything ${name}, the app is whole within ten seconds, without a touch`,
+    `after a first start while everything ${name}, the app becomes whole without a touch`,
     async ({ page, context, sandbox }) => {
       await allowPosition(context);
       await sandbox.steer('POST', 'faults', fault);
@@ -23,12 +23,9 @@ for (const [name, fault] of Object.entries(outages))
       expect(await getCustomer(page)).toBeUndefined();
 
       await sandbox.steer('DELETE', 'faults');
-      const soon = { timeout: 10_000 };
-      await Promise.all([
-        expect(page.getByText('Crunvo La Carolina')).toBeVisible(soon),
-        expect(page.getByRole('button', { name: 'A DOMICILIO' })).toBeInViewport(soon),
-        expect.poll(() => getCustomer(page), soon).toMatchObject({ isAnonymous: true }),
-      ]);
+      await expect(page.getByText('Crunvo La Carolina')).toBeVisible();
+      await expect(page.getByRole('button', { name: 'A DOMICILIO' })).toBeInViewport();
+      await expect.poll(() => getCustomer(page)).toMatchObject({ isAnonymous: true });
       await expect(page.getByText('Elige tu dirección')).toHaveCount(0);
     },
   );

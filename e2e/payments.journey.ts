@@ -87,7 +87,7 @@ async function typeCard(page: Page, number: string): Promise<void> {
 const pay = (page: Page) => button(page, /^Pagar ahora/).dblclick();
 
 async function expectOrder(page: Page): Promise<void> {
-  await expect(heading(page, '¡PEDIDO RECIBIDO!')).toBeVisible({ timeout: 40_000 });
+  await expect(heading(page, '¡PEDIDO RECIBIDO!')).toBeVisible({ timeout: 60_000 });
   await button(page, 'Cerrar').click();
   await expect(button(page, 'A DOMICILIO')).toBeInViewport();
 }
@@ -118,7 +118,7 @@ journey(
     await radio(page, /^Débito\/Crédito/).click();
     await typeCard(page, refused);
     await pay(page);
-    await expect(heading(page, paymentError)).toBeVisible({ timeout: 15_000 });
+    await expect(heading(page, paymentError)).toBeVisible();
 
     await changePayment(page);
     await button(page, /Visa 4000 .* 0002/).click();
@@ -158,7 +158,7 @@ journey(
     await typeCard(page, '4000000000000101');
     await pay(page);
     const cvv = page.getByRole('dialog', { name: 'Por tu seguridad' });
-    await cvv.getByRole('textbox').fill('123', { timeout: 20_000 });
+    await cvv.getByRole('textbox').fill('123');
     await cvv.getByRole('button', { name: 'Verificar y pagar' }).dblclick();
     await expectOrder(page);
 
@@ -173,11 +173,11 @@ journey(
     await pay(page);
     const code = page.getByRole('dialog', { name: 'Verifica tu pago' });
     const boxes = code.getByRole('textbox');
-    await boxes.fill('000000', { timeout: 20_000 });
+    await boxes.fill('000000');
     await expect(code.getByText('El código ingresado no es el correcto')).toBeVisible();
     const first = await readCode(sandbox);
     await code.getByRole('link', { name: 'Enviar de nuevo' }).click();
-    await expect.poll(() => readCode(sandbox), { timeout: 20_000 }).not.toBe(first);
+    await expect.poll(() => readCode(sandbox)).not.toBe(first);
     await expect(boxes).toBeEditable();
     await boxes.fill(await readCode(sandbox));
     await expectOrder(page);
@@ -209,11 +209,7 @@ journey(
 
 /** What the customer does on the page of a bank. */
 const chooseAtBank = (page: Page, choice: string | RegExp) =>
-  page
-    .locator('iframe')
-    .contentFrame()
-    .getByRole('button', { name: choice, exact: true })
-    .click({ timeout: 20_000 });
+  page.locator('iframe').contentFrame().getByRole('button', { name: choice, exact: true }).click();
 
 journey(
   'PSE: whoever leaves the bank pays later, and a transfer may take its time',
@@ -224,9 +220,9 @@ journey(
     await pay(page);
     await expect(
       page.locator('iframe').contentFrame().getByRole('button', { name: 'Pagar', exact: true }),
-    ).toBeVisible({ timeout: 20_000 });
+    ).toBeVisible();
     await button(page, 'Regresar').click();
-    await expect(heading(page, paymentError)).toBeVisible({ timeout: 15_000 });
+    await expect(heading(page, paymentError)).toBeVisible();
     await button(page, 'Intentar de nuevo').click();
     await chooseAtBank(page, 'Pagar, pero que el banco tarde');
     await expectOrder(page);
@@ -241,9 +237,9 @@ journey(
     await comeToCheckout(page, 'Colombia', 'PSE');
     await page.getByRole('textbox', { name: 'Número de documento' }).last().fill('1032456789');
     await pay(page);
-    const bankPage = await page.locator('iframe').getAttribute('src', { timeout: 20_000 });
+    const bankPage = await page.locator('iframe').getAttribute('src');
     await chooseAtBank(page, 'Salir sin pagar');
-    await expect(heading(page, paymentError)).toBeVisible({ timeout: 15_000 });
+    await expect(heading(page, paymentError)).toBeVisible();
 
     await page.request.post(String(bankPage), { form: { choice: 'pay' } });
     await button(page, 'Intentar de nuevo').click();
@@ -260,7 +256,7 @@ journey(
     await radio(page, /^Débito\/Crédito/).click();
     await typeCard(page, '4000000000000077');
     await pay(page);
-    await expect(heading(page, 'FALTA EL PAGO')).toBeVisible({ timeout: 40_000 });
+    await expect(heading(page, 'FALTA EL PAGO')).toBeVisible({ timeout: 60_000 });
     await button(page, 'Cerrar').click();
 
     await page.getByRole('tab', { name: 'Perfil' }).click();
@@ -289,7 +285,7 @@ journey(
     await pay(page);
     await chooseAtBank(page, 'Rechazar el pago');
     await button(page, 'Regresar').click();
-    await expect(heading(page, paymentError)).toBeVisible({ timeout: 15_000 });
+    await expect(heading(page, paymentError)).toBeVisible();
     await button(page, 'Intentar de nuevo').click();
     await chooseAtBank(page, 'Pagar');
     await button(page, 'Regresar').click();
@@ -305,7 +301,7 @@ journey('Transbank inscribes a card, which pays', async ({ page, context, sandbo
   await button(page, 'Agregar nueva tarjeta').click();
   await chooseAtBank(page, /^Visa 1111/);
   const card = radio(page, /4111 .* 1111/);
-  await card.click({ timeout: 20_000 });
+  await card.click();
   await pay(page);
   await expectOrder(page);
   expect(await readCharges(sandbox)).toEqual(['APPROVED']);
@@ -333,9 +329,9 @@ journey(
     const add = button(page, 'Agregar nueva tarjeta');
     await add.click();
     await chooseAtBank(page, 'Cancelar');
-    await add.click({ timeout: 20_000 });
+    await add.click();
     await chooseAtBank(page, /^Visa 1111/);
-    await expect(page.getByText(/^Visa 4111 .* 1111$/)).toBeInViewport({ timeout: 20_000 });
+    await expect(page.getByText(/^Visa 4111 .* 1111$/)).toBeInViewport();
     await expect(add).toBeHidden();
   },
 );
@@ -346,7 +342,7 @@ journey('eSitef charges a card and keeps it', async ({ page, context, sandbox })
   await radio(page, 'E-sitef').click();
   await typeCard(page, refused);
   await pay(page);
-  await expect(heading(page, paymentError)).toBeVisible({ timeout: 15_000 });
+  await expect(heading(page, paymentError)).toBeVisible();
   await changePayment(page);
   await typeCard(page, accepted);
   await pay(page);

@@ -8,6 +8,7 @@ import { journeys } from './support/folders';
 export default defineConfig({
   testMatch: '**/*.journey.ts',
   outputDir: resolve(journeys.failures),
+  preserveOutput: 'failures-only',
   reporter: [['dot'], ['json', { outputFile: resolve(journeys.report) }]],
   fullyParallel: true,
   workers: 4,

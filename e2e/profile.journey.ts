@@ -113,7 +113,7 @@ for (const country of ['Ecuador', 'Colombia'] satisfies Country[]) {
     await press(page, 'Regresar');
     await signOut(page);
     await waitForStranger(page);
-    expect(await readDevice(page)).not.toMatch(new RegExp(`Ana|${uid}|push-installation`));
+    await expect.poll(() => readDevice(page)).not.toMatch(new RegExp(`Ana|${uid}|push-installation`));
     await enterAs(page, 'Eva', undefined, country);
     await openProfile(page, 'Datos de facturación');
     await expect(page.getByText('AÚN NO TIENES DATOS DE FACTURACIÓN')).toBeInViewport();
@@ -143,7 +143,7 @@ for (const country of ['Ecuador', 'Colombia'] satisfies Country[]) {
     await expect(farewell).toBeInViewport();
     await expect(page.getByTestId('home-screen')).toBeInViewport();
     await waitForStranger(page);
-    expect(await readDevice(page)).not.toMatch(new RegExp(`Ana|${ana.email}|${ana.uid}`));
+    await expect.poll(() => readDevice(page)).not.toMatch(new RegExp(`Ana|${ana.email}|${ana.uid}`));
     await page.getByRole('tab', { name: 'Perfil' }).click();
     await expect(page.getByRole('button', { name: 'Ingresa con tu cuenta' })).toBeInViewport();
 

@@ -20,8 +20,6 @@ const expectTitle = (page: Page, name: string) =>
   expect(page.getByRole('heading', { name, exact: true })).toBeInViewport();
 const moveOn = (sandbox: Sandbox, id: number, action = 'next') =>
   sandbox.steer('POST', `orders/${id}/${action}`);
-const setPace = (sandbox: Sandbox, secondsPerStep: number | null) =>
-  sandbox.steer('PUT', 'order-pace', { secondsPerStep });
 
 /** Notes whenever nothing on the page matches, if only for a moment. */
 async function watch(page: Page, selector: string): Promise<() => Promise<boolean>> {
@@ -35,7 +33,7 @@ async function watch(page: Page, selector: string): Promise<() => Promise<boolea
 }
 
 journey.beforeEach(async ({ context, sandbox }) => {
-  await setPace(sandbox, null);
+  await sandbox.steer('PUT', 'order-pace', { secondsPerStep: null });
   await allowPosition(context);
 });
 
@@ -45,16 +43,18 @@ for (const [country, code] of [
 ] as const)
   journey(`in ${country}, an order comes to the door without a touch`, async ({ page, sandbox }) => {
     await openHome(page, country);
-    await orderAsStranger(page, code);
+    const id = await orderAsStranger(page, code);
     await openLatestOrder(page);
     await expectTitle(page, '¡PEDIDO RECIBIDO!');
-    await setPace(sandbox, 10);
+    await moveOn(sandbox, id);
     await expectTitle(page, 'EN LA COCINA');
+    await moveOn(sandbox, id);
     if (code === 'EC')
       await expect(
         page.frameLocator('iframe').getByRole('heading', { name: /va en camino/i }),
       ).toBeInViewport();
     else await expectTitle(page, '¡VA EN CAMINO!');
+    await moveOn(sandbox, id);
     await expectTitle(page, '¡ENTREGADO!');
   });
 
@@ -62,18 +62,20 @@ journey(
   'an order shows before its code is there, and while nobody can track it',
   async ({ page, sandbox }) => {
     await openHome(page);
-    const delay = (path: string) =>
-      sandbox.steer('POST', 'faults', { kind: 'slow', path, milliseconds: 6000 });
     await orderAsStranger(page, 'EC', { forNow: true, scheduleTime: '' });
-    await delay('/api/issues');
-    await delay('/api/workflows/*');
+    let answer = () => {};
+    const isRead = new Promise<void>((resolve) => (answer = resolve));
+    await page.route(/\/api\/(issues|workflows)\b/, async (route) => {
+      await isRead;
+      await route.continue();
+    });
     await openLatestOrder(page);
     await page.getByRole('button', { name: 'Aceptar' }).click();
     const code = page.getByRole('img', { name: /código QR/ });
     expect(await code.count()).toBe(0);
     expect(await page.getByText(/NO PUDIMOS CARGAR/).count()).toBe(0);
+    answer();
     await expect(code).toBeInViewport({ ratio: 1 });
-    await sandbox.steer('DELETE', 'faults');
 
     const id = await orderAsStranger(page, 'EC');
     await sandbox.steer('POST', 'faults', { kind: 'status', path: '/tracking/*', status: 503 });
@@ -93,8 +95,9 @@ journey('a code stays in view at the counter, whatever is read meanwhile', async
   await expect(page.getByRole('img', { name: /código QR/ })).toBeInViewport();
   const wasGone = await watch(page, '[aria-label*="código QR"] svg');
   await moveOn(sandbox, id);
-  // The order is read again each minute.
-  await page.waitForTimeout(65_000);
+  // The order is read again each minute, the first time when it moves on.
+  for (let times = 0; times < 2; times += 1)
+    await (await page.waitForResponse(new RegExp(`/order/.*${id}`))).finished();
   await moveOn(sandbox, id);
   await expect(page.getByRole('heading', { name: '¡TE ESPERAMOS!' })).toBeAttached();
   await expect(page.getByRole('img', { name: /código QR/ })).toBeInViewport({ ratio: 1 });

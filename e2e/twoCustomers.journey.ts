@@ -33,7 +33,9 @@ journey(
     await expect(page.getByText('Elige tu dirección')).toBeInViewport();
     await expect(page.getByText('Av. Amazonas')).toHaveCount(0);
     await expect.poll(async () => (await getCustomer(page))?.isAnonymous).toBe(true);
-    expect(await readDevice(page)).not.toMatch(new RegExp(`Ana|Amazonas|push-installation|${ana.uid}`));
+    await expect
+      .poll(() => readDevice(page))
+      .not.toMatch(new RegExp(`Ana|Amazonas|push-installation|${ana.uid}`));
 
     await enterAs(page, 'Eva', 'Av. Shyris');
     await expect(page.getByRole('button', { name: /^EC - Av. Shyris/ })).toBeInViewport();
