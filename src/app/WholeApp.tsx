@@ -2,6 +2,7 @@ import * as SplashScreen from 'expo-splash-screen';
 import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { AboveKeyboard } from '@/components/global/AboveKeyboard';
 import { GestureRoot } from '@/components/global/GestureRoot';
 import { Navigator } from '@/navigation/Navigator';
 
@@ -18,19 +19,21 @@ const Gallery = __DEV__ && globalThis.location?.search === '?gallery' && lazy(()
 export function WholeApp() {
   return (
     <View style={styles.screen} onLayout={() => void SplashScreen.hideAsync()}>
-      <GestureRoot style={styles.screen}>
-        <Providers>
-          {Gallery ? (
-            <Suspense>
-              <Gallery />
-            </Suspense>
-          ) : (
-            <Layout>
-              <Navigator screens={screens} {...sharedPieces} />
-            </Layout>
-          )}
-        </Providers>
-      </GestureRoot>
+      <AboveKeyboard>
+        <GestureRoot style={styles.screen}>
+          <Providers>
+            {Gallery ? (
+              <Suspense>
+                <Gallery />
+              </Suspense>
+            ) : (
+              <Layout>
+                <Navigator screens={screens} {...sharedPieces} />
+              </Layout>
+            )}
+          </Providers>
+        </GestureRoot>
+      </AboveKeyboard>
     </View>
   );
 }

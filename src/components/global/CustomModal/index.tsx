@@ -1,6 +1,7 @@
 import { type ReactElement } from 'react';
 import { Modal, type ModalProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { AboveKeyboard } from '../AboveKeyboard';
 import { GestureRoot } from '../GestureRoot';
 import { useCover } from '../overlays/covers';
 import { ToastHost } from '../overlays/Toast';
@@ -44,8 +45,10 @@ export function CustomModal({
       >
         {/* A phone shows the modal in a window of its own, which needs its own gestures and messages. */}
         <GestureRoot style={styles.window}>
-          {children}
-          <ToastHost />
+          <AboveKeyboard>
+            {children}
+            <ToastHost />
+          </AboveKeyboard>
         </GestureRoot>
       </Modal>
     </View>

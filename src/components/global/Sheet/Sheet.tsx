@@ -14,7 +14,7 @@ import {
   useEffectEvent,
   useRef,
 } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Dimensions, Platform, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { FullWindowOverlay } from 'react-native-screens';
 
@@ -43,8 +43,14 @@ export interface SheetProps extends PropsWithChildren {
 }
 
 /** Content that asks for more than the screen gets all of it, and scrolls. */
-const withinScreen = (height: string | number) =>
-  typeof height === 'string' && Number.parseFloat(height) > 100 ? '100%' : height;
+function fitIntoScreen(height: string | number, topInset: number): string | number {
+  if (typeof height === 'number') return height;
+  const percent = Math.min(Number.parseFloat(height), 100);
+  // Above Android's keyboard there is less room to take a part of: a sheet rises with it, and keeps its height.
+  return Platform.OS === 'android'
+    ? ((Dimensions.get('screen').height - topInset) * percent) / 100
+    : `${percent}%`;
+}
 
 /** An iPhone shows modal screens above the app's own window, and sheets have to lie above those. */
 const Window = Platform.OS === 'ios' ? FullWindowOverlay : Fragment;
@@ -140,14 +146,14 @@ export function Sheet({
     'aria-label': name,
     onAccessibilityEscape: onClose,
   } as const;
-  const edge = insets?.bottom ?? 0;
+  const { top = 0, bottom: edge = 0 } = insets ?? {};
   return (
     <BottomSheetModal
       ref={sheet}
-      snapPoints={snapPoints?.map(withinScreen)}
+      snapPoints={snapPoints?.map((height) => fitIntoScreen(height, top))}
       index={opensAt}
       enableDynamicSizing={!snapPoints}
-      topInset={insets?.top}
+      topInset={top}
       // It rises with the keyboard, and goes back with it.
       keyboardBlurBehavior="restore"
       // As one element, the sheet would hide all that is in it from an iPhone's screen reader.
