@@ -175,6 +175,8 @@ journey(
     await expect(page.getByRole('dialog')).toBeInViewport();
 
     await page.reload();
+    // At home, the customer is asked once more.
+    await page.getByRole('button', { name: 'Omitir' }).click();
     await signOut(page);
     await expect.poll(async () => (await getCustomer(page))?.isAnonymous).toBe(true);
     await orderAsStranger(page, 'EC');
