@@ -138,8 +138,11 @@ journey(
     await fail();
     await press(page, 'A DOMICILIO');
     await expect(heading(page, 'NO HAY PRODUCTOS DISPONIBLES')).toBeInViewport();
+    const promotion = page.getByText('Ver promoción');
+    await expect(promotion).toHaveCount(0);
     await sandbox.steer('DELETE', 'faults');
     await expect(heading(page, 'MENÚ')).toBeInViewport();
+    await expect(promotion).toBeInViewport();
 
     await showProducts(page);
     await press(page, '¿Qué quieres buscar?');
@@ -154,6 +157,7 @@ journey(
 );
 
 journey('a first pick-up visit has one thing to say at a time', async ({ page, context }) => {
+  await page.clock.install();
   await allowPosition(context);
   await openHome(page);
   await openMenu(page, /RETIRA|RECOGE/);
@@ -161,8 +165,15 @@ journey('a first pick-up visit has one thing to say at a time', async ({ page, c
   const hint = page.getByRole('status').filter({ hasText: /cambiar la visualización/ });
   await expect(reminder).toBeVisible();
   await expect(hint).toHaveCount(0);
+  // As long as time stands still, neither goes away.
+  const stopTime = async () => page.clock.pauseAt(await page.evaluate(() => Date.now() + 50));
+  await stopTime();
+  await page.getByRole('radio', { name: 'Para servirse' }).click();
+  await page.clock.resume();
   await expect(hint).toBeVisible();
   await expect(reminder).toHaveCount(0);
+  await stopTime();
+  await page.getByRole('radio', { name: 'Para servirse' }).click();
 });
 
 for (const wasOpen of [true, false])

@@ -33,17 +33,25 @@ export interface HeaderScreenProps extends HeaderFrameProps {
   showDeliveryIcon?: boolean;
   /** Tells that restaurant and time of a pick-up order can still be changed. */
   showReminder?: boolean;
+  /** How far below the header the reminder begins: what the customer needs may stand there. */
+  reminderDistance?: number;
   onReminderGone?: () => void;
 }
 
-const Reminder = ({ title, onGone }: { title: string; onGone?: () => void }) => (
+interface ReminderProps {
+  title: string;
+  distance: number;
+  onGone?: () => void;
+}
+
+const Reminder = ({ title, distance, onGone }: ReminderProps) => (
   <Tooltip
     text={t('headerScreen.pickupNotificationReminder', { storeName: title })}
     showTime={5000}
     onGone={onGone}
     leftIcon={<Icon name="store" size={20} color={$palette.white} />}
     tailTooltipComponent={<View style={styles.pointer} />}
-    customContainerStyle={styles.reminder}
+    customContainerStyle={[styles.reminder, { marginTop: distance + $space.s }]}
     customContentStyle={styles.reminderBubble}
     customTextStyle={styles.reminderText}
   />
@@ -60,6 +68,7 @@ export function HeaderScreen({
   onPressTitleButton,
   showDeliveryIcon = false,
   showReminder = false,
+  reminderDistance = 0,
   onReminderGone,
   styleMode = 'light',
   isModal = false,
@@ -111,7 +120,7 @@ export function HeaderScreen({
           </Touchable>
         )}
       </View>
-      {showReminder && <Reminder title={title} onGone={onReminderGone} />}
+      {showReminder && <Reminder title={title} distance={reminderDistance} onGone={onReminderGone} />}
     </HeaderFrame>
   );
 }
@@ -132,6 +141,6 @@ const styles = StyleSheet.create({
     borderRightWidth: 8,
     borderLeftColor: 'transparent',
     borderRightColor: 'transparent',
-    borderTopColor: $palette.primary,
+    borderTopColor: $palette.black2,
   },
 });

@@ -30,14 +30,21 @@ import { useMenuVisit } from './useMenuVisit';
 
 const { MENU_DEEP_LINK } = CONSTANTS.DEEP_LINK_COLLECTIONS;
 
-/** Points at the button of the header that it talks about. */
-const LayoutHint = ({ onGone }: { onGone: () => void }) => (
+interface LayoutHintProps {
+  /** What stands between the header and the menu stays free. */
+  top: number;
+  onGone: () => void;
+}
+
+/** Points at the button of the header that it talks about, or shows it where something lies between the two. */
+const LayoutHint = ({ top, onGone }: LayoutHintProps) => (
   <Tooltip
     text={t('common.categoriesTooltip')}
     showTime={6000}
     onGone={onGone}
-    tailTooltipComponent={<View style={styles.tail} />}
-    customContainerStyle={styles.hint}
+    leftIcon={top > 0 && <Icon name="rows" color={$palette.white} />}
+    tailTooltipComponent={top === 0 && <View style={styles.tail} />}
+    customContainerStyle={[styles.hint, { top: top + $space.s }]}
     customContentStyle={styles.bubble}
   />
 );
@@ -48,6 +55,7 @@ export function CategoriesHome() {
   const isFocused = useIsFocused();
   const menu = useMenu();
   const { isGrid, isHintWanted, endHint, toggle } = useMenuLayout();
+  const [menuTop, setMenuTop] = useState<number>();
   const [bottomSpace, setBottomSpace] = useState(0);
   const isPlaceWanted = useGeoStore(isPlaceMissing);
   const { list, activeCategoryIndex, setActiveCategoryIndex, scrollTo, see, byHand } = useCategoryInFront(
@@ -60,6 +68,7 @@ export function CategoriesHome() {
     rightImage: <Icon name={isGrid ? 'rows' : 'grid'} />,
     rightLabel: t(isGrid ? 'spoken.showProducts' : 'spoken.showCategories'),
     showReminder: true,
+    reminderDistance: menuTop,
   });
 
   useDeepLinkEnd(MENU_DEEP_LINK, menu.refresh);
@@ -67,8 +76,10 @@ export function CategoriesHome() {
 
   return (
     <View style={styles.screen}>
-      <ClosedStore />
-      <ChoosePickupMode />
+      <View onLayout={({ nativeEvent }) => setMenuTop(nativeEvent.layout.height)}>
+        <ClosedStore />
+        <ChoosePickupMode />
+      </View>
       {isGrid !== undefined && (
         <View style={styles.screen}>
           <MenuState
@@ -96,8 +107,8 @@ export function CategoriesHome() {
           </MenuState>
         </View>
       )}
-      {isHintWanted && !isReminding && <LayoutHint onGone={endHint} />}
-      <MenuDock onResize={setBottomSpace} />
+      {isHintWanted && !isReminding && menuTop !== undefined && <LayoutHint top={menuTop} onGone={endHint} />}
+      <MenuDock menu={menu} onResize={setBottomSpace} />
       <ProductAddedModal />
       <LocationUserModal visible={isFocused && isPlaceWanted} onClose={() => navigation.navigate('Home')} />
     </View>
@@ -106,7 +117,7 @@ export function CategoriesHome() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  hint: { top: $space.s, right: $space.s, maxWidth: 260 },
+  hint: { right: $space.s, maxWidth: 260 },
   bubble: { backgroundColor: $palette.black2 },
   tail: {
     position: 'absolute',

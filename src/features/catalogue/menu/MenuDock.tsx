@@ -8,19 +8,27 @@ import { $space } from '@/styles/layout';
 
 import { GoToShoppingCart } from '../menuBanners/GoToShoppingCart';
 import { OutOfCoverageCard } from '../menuBanners/OutOfCoverageCard';
+import { useIsMenuShown } from './MenuState';
 import { PromotionPopUp } from './PromotionPopUp';
+import { type Menu } from './useMenu';
 import { useGetPromotion } from './usePromotion';
+
+interface MenuDockProps {
+  menu: Menu;
+  onResize: (height: number) => void;
+}
 
 /**
  * What floats at the foot of the menu. One thing stands on the other, so that none hides a button, and the list above
- * learns how much room to leave.
+ * learns how much room to leave. Only a menu has room for a promotion: what else can stand there has buttons at its foot.
  */
-export function MenuDock({ onResize }: { onResize: (height: number) => void }) {
+export function MenuDock({ menu, onResize }: MenuDockProps) {
   const isDelivery = useCataloguesStore((state) => state.selectedCatalogueId === DELIVERY.catalogueId);
   const noCoverage = useStoresStore((state) => state.noCoverage);
   const hasNewProduct = useShoppingCartStore((state) => state.productWereAdded !== undefined);
   const { promotion, canShowPromo } = useGetPromotion();
-  const isPromoting = promotion && canShowPromo && !hasNewProduct;
+  const isMenuShown = useIsMenuShown(menu);
+  const isPromoting = promotion && canShowPromo && isMenuShown && !hasNewProduct;
 
   return (
     <View style={styles.dock} onLayout={({ nativeEvent }) => onResize(nativeEvent.layout.height)}>

@@ -15,6 +15,18 @@ interface MenuStateProps extends PropsWithChildren {
   placeholder: ReactNode;
 }
 
+/** Without a restaurant there is no menu, whatever the former one has cooked. */
+function useMenuStore() {
+  const hasStore = useStoresStore((state) => state.selectedStore !== undefined);
+  const { isStoreMissing, searchAgain } = useMissingStore();
+  return { isStoreMissing: !hasStore && isStoreMissing, searchAgain };
+}
+
+export function useIsMenuShown({ categories }: Menu): boolean {
+  const { isStoreMissing } = useMenuStore();
+  return categories.length > 0 && !isStoreMissing;
+}
+
 /** Shows the menu, or why there is none. As long as a restaurant or its menu is on the way, the placeholder stands. */
 export function MenuState({
   menu,
@@ -22,9 +34,8 @@ export function MenuState({
   placeholder,
   children,
 }: MenuStateProps) {
-  const hasStore = useStoresStore((state) => state.selectedStore !== undefined);
-  const { isStoreMissing, searchAgain } = useMissingStore();
-  if (!hasStore && isStoreMissing)
+  const { isStoreMissing, searchAgain } = useMenuStore();
+  if (isStoreMissing)
     return (
       <ScrollView contentContainerStyle={styles.page} alwaysBounceVertical={false}>
         <NoStores onRetry={searchAgain} />

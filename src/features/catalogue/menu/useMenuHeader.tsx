@@ -7,7 +7,10 @@ import { t } from '@/i18n';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 
-type Extras = Pick<HeaderScreenProps, 'onPressRightButton' | 'rightImage' | 'rightLabel' | 'showReminder'>;
+type Extras = Pick<
+  HeaderScreenProps,
+  'onPressRightButton' | 'rightImage' | 'rightLabel' | 'showReminder' | 'reminderDistance'
+>;
 
 /**
  * The header of the menu: the service, where the food comes from or goes to, and the way to change both. Tells whether its
@@ -15,7 +18,7 @@ type Extras = Pick<HeaderScreenProps, 'onPressRightButton' | 'rightImage' | 'rig
  */
 export function useMenuHeader(
   screen: 'CategoriesHome' | 'ProductsHome',
-  { onPressRightButton, rightImage, rightLabel, showReminder }: Extras = {},
+  { onPressRightButton, rightImage, rightLabel, showReminder, reminderDistance }: Extras = {},
 ): boolean {
   const navigation = useNavigation();
   const isDelivery = useCataloguesStore((state) => state.selectedCatalogueId === DELIVERY.catalogueId);
@@ -34,7 +37,8 @@ export function useMenuHeader(
           showLocation
           onPressTitleButton={() => navigation.navigate('ChangeCatalogueAndAddress', { comingFrom: screen })}
           showDeliveryIcon={isDelivery}
-          showReminder={showReminder && !isDelivery}
+          showReminder={showReminder && !isDelivery && reminderDistance !== undefined}
+          reminderDistance={reminderDistance}
           onReminderGone={() => setIsReminded(true)}
           onPressRightButton={onPressRightButton}
           rightImage={rightImage}
@@ -42,6 +46,16 @@ export function useMenuHeader(
         />
       ),
     });
-  }, [navigation, screen, title, isDelivery, showReminder, onPressRightButton, rightImage, rightLabel]);
+  }, [
+    navigation,
+    screen,
+    title,
+    isDelivery,
+    showReminder,
+    reminderDistance,
+    onPressRightButton,
+    rightImage,
+    rightLabel,
+  ]);
   return showReminder === true && !isDelivery && !isReminded;
 }
