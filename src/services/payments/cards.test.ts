@@ -13,7 +13,7 @@ import { useStoresStore } from '@/stores/useStoresStore';
 import { setUpPhone } from '../phone.fixture';
 import { useDeleteDunaCard, useFetchDunaCards, usePostDunaCard } from './deUna/hooks';
 import { type DunaCardBody, type DunaError, postDunaOrder, postOTPDunaOrder } from './deUna/requests';
-import { useFetchEsitefCards } from './eSitef/hooks';
+import { useFetchEsitefCards, usePostEsitefOrder } from './eSitef/hooks';
 import { useFetchMercadoPagoCards, useFetchMercadoPagoCoDocumentsTypes } from './mercadoPago/hooks';
 import { postMercadoPagoGenerateToken } from './mercadoPago/requests';
 import { useFetchTransbankCards, usePostTransbankCreditCard } from './transbank/hooks';
@@ -117,6 +117,21 @@ test('eSitef is asked as Venezuela, and only there', async () => {
   act(() => useCountriesStore.getState().setSelectedCountry(VENEZUELA));
   await screen.waitFor('');
   expect(request.mock.calls).toMatchObject([[{ headers: { country: '2' } }]]);
+});
+
+test('a card that eSitef has saved is in the list, though nobody has heard that it paid', async () => {
+  await phone.signUp('luz@example.com');
+  useCountriesStore.getState().setSelectedCountry(VENEZUELA);
+  const screen = phone.show(
+    () => ({ cards: useFetchEsitefCards(), pay: usePostEsitefOrder() }),
+    ({ cards }) => list(cards.data),
+  );
+  await screen.waitFor('');
+  const saved = { data: [{ id: 8, lastFour: '1111' }] };
+  await phone.demandFault({ kind: 'status', status: 200, method: 'GET', body: saved });
+  await phone.demandFault({ kind: 'drop', method: 'POST' });
+  await expect(screen.hooks().pay.mutateAsync({ orderId: 1, card: {} })).rejects.toThrow();
+  await screen.waitFor('1111');
 });
 
 test('an inscription with Transbank begins without an account, and opens its page', async () => {

@@ -28,13 +28,11 @@ export function useFetchEsitefCards() {
 export const useDeleteEsitefCard = () =>
   useDeleteCard(esitefCardsKey(useCustomer().uid), deleteEsitefCard, (cardId) => cardId);
 
-/** A payment may have saved its card. */
+/** A payment may have saved its card, also one whose answer got lost. */
 export function usePostEsitefOrder() {
   const cache = useQueryClient();
   const queryKey = esitefCardsKey(useCustomer().uid);
-  return useChargeOrder(async (payment: EsitefPayment) => {
-    const reply = await postEsitefPayOrder(payment);
-    void cache.invalidateQueries({ queryKey });
-    return reply;
-  });
+  return useChargeOrder((payment: EsitefPayment) =>
+    postEsitefPayOrder(payment).finally(() => void cache.invalidateQueries({ queryKey })),
+  );
 }
