@@ -98,10 +98,12 @@ export function useChooseProvider(form: CardForm) {
   };
 
   const changeHandler = (providerId: number): void => {
+    // Whoever has no account inscribes a card anew with each tap.
+    const isAnew = providerId === TRANSBANK_ID && !isRegistered;
     const isChosen = usePaymentsStore.getState().selectedPaymentProviderId === providerId;
     // A second tap on the same provider takes no card away, nor what has been typed of one.
     const isOpen = isStillOpen(providerId) && !(isCardTyped(providerId) && isBegun(form));
-    if (isCharging(providerId) && (!isChosen || isOpen))
+    if (isCharging(providerId) && (!isChosen || isOpen || isAnew))
       choose(providerId).catch((error) => notify(error, 'Choose provider', 'CardPayment'));
   };
   return { changeHandler, isInscribing };

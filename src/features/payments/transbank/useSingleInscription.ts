@@ -14,7 +14,9 @@ export function useSingleInscription(): void {
   const isWanted = !isRegistered && providerId === PaymentProviderId.TRANSBANK_ID;
   const { data: cards } = useFetchTransbankCards();
   useInscriptionPage(isWanted);
+  // One that Transbank couldn't forget yet may be there as well.
+  const newest = [...(cards ?? [])].sort((one, other) => other.id - one.id)[0];
   useEffect(() => {
-    if (isWanted && cards) setSelectedCard(cards[0] && { saved: cards[0] });
-  }, [isWanted, cards, setSelectedCard]);
+    if (isWanted && cards) setSelectedCard(newest && { saved: newest });
+  }, [isWanted, cards, newest, setSelectedCard]);
 }
