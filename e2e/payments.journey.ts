@@ -10,10 +10,11 @@ import {
   homes,
   openHome,
   returnToApp,
+  speakFor,
 } from './support/customer';
 import { expect, journey } from './support/journey';
 import { type Sandbox } from './support/sandbox';
-import { introduce } from './support/stranger';
+import { giveAddress, introduce } from './support/stranger';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
@@ -308,7 +309,7 @@ journey('Transbank inscribes a card, which pays', async ({ page, context, sandbo
 });
 
 journey(
-  'Transbank without an account: a failure is told, and a card can be added until one is there',
+  'Transbank without an account: each tap inscribes a card anew, and none is kept once one has paid',
   async ({ page, context, sandbox }) => {
     await allowPosition(context);
     await context.setGeolocation(customers.Chile);
@@ -333,6 +334,31 @@ journey(
     await chooseAtBank(page, /^Visa 1111/);
     await expect(page.getByText(/^Visa 4111 .* 1111$/)).toBeInViewport();
     await expect(add).toBeHidden();
+
+    // Another one after all.
+    await radio(page, /^Transbank/i).click();
+    await chooseAtBank(page, /^Visa 0002/);
+    await expect(page.getByText(/^Visa 4000 .* 0002$/)).toBeInViewport({ timeout: 20_000 });
+    await giveAddress(page);
+    await pay(page);
+    await expect(heading(page, paymentError)).toBeVisible({ timeout: 15_000 });
+    await button(page, 'Intentar de nuevo').click();
+    await expect.poll(() => readCharges(sandbox), { timeout: 15_000 }).toEqual(['REJECTED', 'REJECTED']);
+    await expect(heading(page, paymentError)).toBeVisible({ timeout: 15_000 });
+
+    await button(page, 'Cambiar método de pago').click();
+    await button(page, /^Ir a pagar/).click();
+    await button(page, 'Continuar').dblclick();
+    await radio(page, /^Transbank/i).click();
+    await chooseAtBank(page, /^Visa 1111/);
+    await expect(page.getByText(/^Visa 4111 .* 1111$/)).toBeInViewport({ timeout: 20_000 });
+    await pay(page);
+    await expect(heading(page, '¡PEDIDO RECIBIDO!')).toBeVisible({ timeout: 40_000 });
+    expect(await readCharges(sandbox)).toEqual(['REJECTED', 'REJECTED', 'APPROVED']);
+    const { ask } = await speakFor(page);
+    await expect
+      .poll(() => ask('api/payment-inscriptions/list/method/11'), { timeout: 15_000 })
+      .toEqual({ data: [] });
   },
 );
 

@@ -37,6 +37,7 @@ import { OrdersHistoryScreen } from '@/features/orders/history/OrdersHistory';
 import { OrderNotificationsScreen } from '@/features/orders/notifications/OrderNotifications';
 import { OrderRatingOffer } from '@/features/orders/rating/OrderRatingOffer';
 import { NewCardScreen } from '@/features/payments/cardForm/NewCard';
+import { ForgetOneTimeCard } from '@/features/payments/ForgetOneTimeCard';
 import { PlaceToPayScreen } from '@/features/payments/placeToPay/PlaceToPay';
 import { PseWebViewScreen } from '@/features/payments/pse/PseWebView';
 import { CardListScreen } from '@/features/payments/savedCards/CardList';
@@ -106,8 +107,9 @@ export const laterScreens = {
   OrderNotifications: () => OrderNotificationsScreen,
 } satisfies Partial<Record<ScreenName, () => ComponentType>>;
 
-/** What can lie over all screens. */
+/** What belongs to no screen alone, and mostly lies over all of them. */
 export const laterPieces = {
+  ForgetOneTimeCard: () => ForgetOneTimeCard,
   LoginBottomSheet: () => LoginBottomSheet,
   MoveShoppingCartModal: () => MoveShoppingCartModal,
   TermsAndConditionsModal: () => TermsAndConditionsModal,

@@ -24,7 +24,7 @@ import { configureGoogleSignIn } from '@/platform/socialSignIn';
 import { initGoogleApiKey } from '@/utils/location';
 import { getSanitizedLocaleUtility } from '@/utils/texts';
 
-import { useReadAhead } from './later';
+import { laterPiece, useReadAhead } from './later';
 
 /*
  * The start of the app, in its order. Only splash screen and fonts come before: `firstScreen.ts` holds the one
@@ -43,6 +43,8 @@ export function startServices(): void {
   dayjs.locale(getSanitizedLocaleUtility());
 }
 
+const ForgetOneTimeCard = laterPiece('ForgetOneTimeCard', false);
+
 interface SetUpProps {
   onSegmentClient: (client?: SegmentClient) => void;
 }
@@ -57,7 +59,7 @@ export function SetUp({ onSegmentClient }: SetUpProps) {
   useSetupLiveOrders();
   useSetupAppParameters();
   useReadAhead();
-  return null;
+  return <ForgetOneTimeCard />;
 }
 
 /** Connects the app with the commerce platform: the cart first, then the events. */

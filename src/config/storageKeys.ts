@@ -23,6 +23,8 @@ export const keysOfCustomer = {
   WANT_BILLING_INFO: 'wantBillingInfo',
   /** The order that they were last asked to rate, and how often. */
   LAST_COMPLETE_ORDER_UNRATED: 'last-complete-order-unrated',
+  /** Where a provider still keeps the card of somebody without an account: a `OneTimeCard`. */
+  ONE_TIME_CARD: 'tessal-one-time-card',
 };
 
 /** Customers' entries of which there are several. A new one also goes into `services/identity/belongings.ts`. */

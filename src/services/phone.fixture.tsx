@@ -70,7 +70,7 @@ export function setUpPhone(address?: string) {
     /** Shows a screen that uses these hooks, and notes whatever can be read on it, one entry for each change. */
     show<Hooks>(useHooks: () => Hooks, read: (hooks: Hooks) => string | undefined) {
       const shown: (string | undefined)[] = [];
-      const { result } = renderHook(
+      const { result, unmount } = renderHook(
         () => {
           const hooks = useHooks();
           const text = read(hooks);
@@ -85,6 +85,7 @@ export function setUpPhone(address?: string) {
       );
       return {
         shown,
+        unmount,
         hooks: () => result.current,
         waitFor: (text: string | undefined) => waitFor(() => expect(shown.at(-1)).toBe(text)),
       };

@@ -7,7 +7,7 @@ test('all that one customer chose is forgotten, country by country; the phone ke
   cleanLocalStorage('ana');
   const keys = removeItem.mock.calls.map(([key]) => key);
 
-  expect(new Set(keys).size).toBe(74);
+  expect(new Set(keys).size).toBe(75);
   expect(keys).toEqual(
     expect.arrayContaining([
       'tessal-selected-shipping-address',

@@ -5,7 +5,7 @@ import { CONSTANTS } from '@/config/constants';
 import { PICK_UP } from '@/config/services';
 import { settings } from '@/config/settings';
 import { startCart } from '@/features/cart/filledCart.fixture';
-import { useDeUna } from '@/features/payments/deUna/useDeUna';
+import { ForgetOneTimeCard } from '@/features/payments/ForgetOneTimeCard';
 import { t } from '@/i18n';
 import { useListenCatalogue } from '@/listeners/useListenCatalogue';
 import { httpClient } from '@/platform/backEnd';
@@ -197,8 +197,14 @@ const typeCard = (cardNumber: string) =>
     });
   });
 
+/** What the open app does beside all screens. */
+const watchCards = () => phone.show(ForgetOneTimeCard, () => undefined);
+const countCards = async () => (await act(() => fetchDunaCards(1))).length;
+const expectNoCard = () => waitFor(async () => expect(await countCards()).toBe(0), { timeout: 5000 });
+
 const readCharges = async () => {
   const book = (await act(() => phone.control('charges', undefined, 'GET'))) as {
+    id: number;
     orderId: number;
     status: string;
   }[];
@@ -220,14 +226,52 @@ test('a charge of which nobody hears again is not made twice', async () => {
 
 test('whoever goes back from the code of the bank can pay with the same card all the same', async () => {
   const { press } = await comeWithCard('4000 0000 0000 3220');
-  const { hooks: deUna } = phone.show(useDeUna, () => undefined);
+  watchCards();
   const codeWanted = `COMPLETE-ORDER-WITH-OTP ${paymentError}`;
   press();
   expect(await findOutcome()).toBe(codeWanted);
-  act(() => deUna().forgetAnonymousCard());
+  act(() => useCheckoutStore.getState().setPaymentQuestion(undefined));
   press();
   expect(await findOutcome()).toBe(codeWanted);
-  expect(await act(() => fetchDunaCards(1))).toHaveLength(1);
+  expect(await countCards()).toBe(1);
+  act(() => useCheckoutStore.getState().setPaymentQuestion(undefined));
+  await expectNoCard();
+});
+
+test.each([
+  ['has paid', '4111 1111 1111 1111', undefined],
+  ['has paid, though the answer got lost', '4111 1111 1111 1111', '/api/z-ave/v2/order/pay'],
+  ['was refused', '4000 0000 0000 0002', undefined],
+  ['was registered, though the answer got lost', '4111 1111 1111 1111', '/api/z-ave/credit-cards'],
+])('the card of a stranger is forgotten once it %s', async (_name, cardNumber, path) => {
+  const { press } = await comeWithCard(cardNumber);
+  watchCards();
+  if (path) await act(() => phone.demandFault({ kind: 'lose', method: 'POST', path, times: 1 }));
+  press();
+  await findOutcome();
+  await expectNoCard();
+});
+
+test('a card is kept as long as a bank may pay with it, and forgotten when the app is open again', async () => {
+  const { press } = await comeWithCard('4000 0000 0000 0077');
+  const { unmount } = watchCards();
+  press();
+  expect(await findOutcome()).toBe('RESOLVED');
+  await phone.waitForQuiet();
+  expect(await countCards()).toBe(1);
+
+  unmount();
+  const [charge] = await readCharges();
+  await act(() => phone.control(`charges/${charge?.id}/refuse`));
+  await act(() => phone.demandFault({ kind: 'status', method: 'DELETE', times: 1 }));
+  const isDeleting = expect.objectContaining({ method: 'DELETE' });
+  const later = watchCards();
+  await waitFor(() => expect(send).toHaveBeenCalledWith(isDeleting));
+  await phone.waitForQuiet();
+  expect(await countCards()).toBe(1);
+  later.unmount();
+  watchCards();
+  await expectNoCard();
 });
 
 test.each([

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { CONSTANTS } from '@/config/constants';
 import { PaymentMethodId } from '@/config/payments';
+import { leaveInscribedCard } from '@/features/payments/chosenCard';
 import { t } from '@/i18n';
 import { useDeepLinkEnd } from '@/navigation/deepLinks/endDeepLink';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -61,6 +62,8 @@ export function useSendingOrder() {
     begin();
     // Whichever way the screen is left, the next order doesn't begin with the end of this one.
     return () => {
+      const left = useCheckoutStore.getState();
+      if (left.placementFailure && isPaymentUnderWay(left)) leaveInscribedCard();
       useCheckoutStore.setState(({ step: last }) => ({
         placedOrder: undefined,
         step: last === 'RESOLVED' ? undefined : last,

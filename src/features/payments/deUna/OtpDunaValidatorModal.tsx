@@ -24,8 +24,6 @@ import { $type } from '@/styles/type';
 import { getFailureText } from '@/utils/failures';
 import { notify } from '@/utils/notify';
 
-import { useDeUna } from './useDeUna';
-
 interface OtpDunaValidatorModalProps {
   visible: boolean;
   /** The customer gives the payment up. */
@@ -97,7 +95,6 @@ function useCode({
 
 function OtpForm({ onDismiss, ...actions }: Omit<OtpDunaValidatorModalProps, 'visible'>) {
   const { top } = useSafeAreaInsets();
-  const { forgetAnonymousCard } = useDeUna();
   const { code, isCorrect, errorMessage, isLoading, onChange, onFinishCountDown, onResendCode } =
     useCode(actions);
   useEffect(() => {
@@ -105,13 +102,9 @@ function OtpForm({ onDismiss, ...actions }: Omit<OtpDunaValidatorModalProps, 'vi
     logBrazeOtpLoginLoadedUtility();
   }, []);
 
-  const onGoBack = () => {
-    forgetAnonymousCard();
-    onDismiss();
-  };
   return (
     <View style={[styles.page, { marginTop: top }]}>
-      <HeaderScreen isModal primaryTitle={t('verifyPhone.titleDuna')} onPressLeftButton={onGoBack} />
+      <HeaderScreen isModal primaryTitle={t('verifyPhone.titleDuna')} onPressLeftButton={onDismiss} />
       <Text style={styles.text} {...recordable}>
         {`${t('verifyPhone.sendCode')}${t('verifyPhone.sendEmail')} ${t('verifyPhone.additionalInfo')}`}
       </Text>

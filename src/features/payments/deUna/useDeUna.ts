@@ -3,7 +3,6 @@ import { type Card, type Order } from '@crunvo/records';
 import { PaymentProviderId } from '@/config/payments';
 import { t } from '@/i18n';
 import {
-  useDeleteDunaCard,
   useFetchDunaCards,
   usePostDunaCard,
   usePostDunaOrder,
@@ -16,12 +15,12 @@ import { type CardFormValues } from '@/stores/useCheckoutStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { getCardDigits } from '@/utils/cards';
-import { ReadableError } from '@/utils/failures';
-import { leaveBreadcrumb, notify } from '@/utils/notify';
+import { leaveBreadcrumb } from '@/utils/notify';
 
+import { noteOneTimeCard } from '../oneTimeCard';
 import { chargeOnce, type PaymentHandler, RefusedPayment, UnclearPayment } from '../paymentOutcomes';
 import { rememberCard } from '../savedCards/rememberedCard';
-import { buildDunaCardBody, getAnonymousPayer } from './cardBody';
+import { buildDunaCardBody } from './cardBody';
 
 const { DUNA_ID, DE_UNA_V2_ID } = PaymentProviderId;
 
@@ -41,7 +40,6 @@ export function useDeUna() {
   const { data: profile } = useFetchUser();
   const { mutateAsync: postCard, reset: resetCard } = usePostDunaCard();
   const { refetch: fetchCards } = useFetchDunaCards();
-  const { mutateAsync: deleteCard, reset: resetDeletion } = useDeleteDunaCard();
   const { mutateAsync: postOrder, reset: resetOrder } = usePostDunaOrder();
   const { mutateAsync: postCode, reset: resetCode } = usePostOTPDunaOrder();
 
@@ -67,7 +65,7 @@ export function useDeUna() {
     if (!selectedCard || selectedCard.id) return selectedCard?.id;
     const { typed } = selectedCard;
     const card = await registerCard(typed).catch((failure) => findKnownCard(typed, failure));
-    // Whoever has gone meanwhile leaves no card behind.
+    // Whoever has gone meanwhile doesn't pay.
     if (usePaymentsStore.getState().selectedCard !== selectedCard) return undefined;
     usePaymentsStore.getState().setSelectedCard({ ...selectedCard, id: card.id });
     // A phone that can't remember a card can pay with it all the same.
@@ -75,27 +73,8 @@ export function useDeUna() {
     return card.id;
   };
 
-  const deleteAnonymousDunaCard = async (dunaCardId: string): Promise<void> => {
-    const { selectedCountryId: countryId } = useCountriesStore.getState();
-    if (!countryId) throw new ReadableError(t('errors.cards.onDelete'));
-    const { uid = '' } = useAuthStore.getState();
-    const anonymousUserInfo = getAnonymousPayer();
-    await deleteCard({ dunaCardId, countryId, uid, anonymousUserInfo }).finally(resetDeletion);
-  };
-
-  /**
-   * DeUna keeps no card of somebody without an account. Nobody waits until it is gone, and what was typed can be
-   * charged anew.
-   */
-  const forgetAnonymousCard = (): void => {
-    const { selectedCard, setSelectedCard } = usePaymentsStore.getState();
-    if (!selectedCard?.typed || !selectedCard.id || hasAccount(useAuthStore.getState())) return;
-    const { id, ...card } = selectedCard;
-    setSelectedCard(card);
-    deleteAnonymousDunaCard(String(id)).catch((error) => notify(error, 'Forget card', 'useDeUna'));
-  };
-
   const getPayment = async (order: Order) => {
+    await noteOneTimeCard(DUNA_ID, order.id);
     const id = await getCardId();
     const { selectedCountryId: countryId } = useCountriesStore.getState();
     if (!id || !countryId) throw new Error('Neither a card nor a country is selected');
@@ -108,15 +87,13 @@ export function useDeUna() {
     });
     const reply = await chargeOnce(postOrder({ ...payment, ...(cvv && { cvv }) })).finally(resetOrder);
     requireAccepted(reply);
-    forgetAnonymousCard();
   };
 
   /** Pays with the code that the bank has sent. The customer reads the message of a refusal. */
   const confirmDunaPayment = async (orderId: number, otp: string): Promise<void> => {
     const reply = await chargeOnce(postCode({ orderId, otp }), 'said').finally(resetCode);
     requireAccepted(reply, t('common.deUnaPayRejected'));
-    forgetAnonymousCard();
   };
 
-  return { handleDunaPayment, confirmDunaPayment, registerCard, forgetAnonymousCard };
+  return { handleDunaPayment, confirmDunaPayment, registerCard };
 }

@@ -1,28 +1,21 @@
 import Toast from 'react-native-toast-message';
 
 import { useOneAtATime } from '@/components/global/useOneAtATime';
-import { PaymentProviderId } from '@/config/payments';
-import { useDeleteTransbankCard } from '@/services/payments/transbank/hooks';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { getFailureText } from '@/utils/failures';
 
-import { useReadCards } from '../savedCards/useSavedCards';
+import { useForgetOneTimeCard } from '../oneTimeCard';
 import { useTransbank } from './useTransbank';
 
 /** Has Transbank inscribe a further card. Its page opens when the answer is there; a failure is told. */
 export function useInscription() {
-  const readCards = useReadCards();
   const { handleTransbankRegister } = useTransbank();
-  const { mutateAsync: deleteInscription } = useDeleteTransbankCard();
+  const forgetCard = useForgetOneTimeCard();
   const { running, run } = useOneAtATime<'inscription'>();
 
-  /** Without an account, a card is inscribed for one order. */
-  const forgetOldCards = async () => {
-    const cards = (await readCards(PaymentProviderId.TRANSBANK_ID)) ?? [];
-    await Promise.allSettled(cards.map(({ id }) => deleteInscription(String(id))));
-  };
   const begin = async () => {
-    if (!hasAccount(useAuthStore.getState())) await forgetOldCards();
+    // Without an account, a card gives way to the next. Whether that works is no concern of the next.
+    if (!hasAccount(useAuthStore.getState())) await forgetCard().catch(() => {});
     await handleTransbankRegister();
   };
   return {

@@ -1,16 +1,12 @@
 import { PaymentProviderId } from '@/config/payments';
-import {
-  useDeleteTransbankCard,
-  usePostTransbankCreditCard,
-  usePostTransbankOrderPay,
-} from '@/services/payments/transbank/hooks';
+import { usePostTransbankCreditCard, usePostTransbankOrderPay } from '@/services/payments/transbank/hooks';
 import { useFetchUser } from '@/services/users/hooks';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
-import { notify } from '@/utils/notify';
 
+import { noteOneTimeCard } from '../oneTimeCard';
 import { chargeOnce, type PaymentHandler, RefusedPayment, UnclearPayment } from '../paymentOutcomes';
 
 const { TRANSBANK_ID } = PaymentProviderId;
@@ -19,7 +15,6 @@ const { TRANSBANK_ID } = PaymentProviderId;
 export function useTransbank() {
   const { data: profile } = useFetchUser();
   const { mutateAsync: postInscription, reset: resetInscription } = usePostTransbankCreditCard();
-  const { mutateAsync: deleteCard, reset: resetDeletion } = useDeleteTransbankCard();
   const { mutateAsync: postOrder, reset: resetOrder } = usePostTransbankOrderPay();
 
   /** Begins an inscription; its page opens when the answer is there. */
@@ -28,6 +23,7 @@ export function useTransbank() {
     const email = useCheckoutStore.getState().userFormValues?.email ?? profile?.email;
     const vendorId = useAppParametersStore.getState().appParametersIds?.vendorId;
     if (!email || !vendorId) return;
+    await noteOneTimeCard(TRANSBANK_ID);
     await postInscription({
       code: profile?.code,
       email,
@@ -37,23 +33,16 @@ export function useTransbank() {
     }).finally(resetInscription);
   };
 
-  /** A card that somebody without an account has paid with is for one order. */
-  const forgetCard = async (id: number) => {
-    usePaymentsStore.getState().setSelectedCard(undefined);
-    await deleteCard(String(id)).finally(resetDeletion);
-  };
-
   const handleTransbankPayment: PaymentHandler = async ({ id: orderId }) => {
     const { selectedCard } = usePaymentsStore.getState();
     if (!selectedCard?.saved) throw new RefusedPayment();
     const { number, type, id: inscriptionId } = selectedCard.saved;
+    await noteOneTimeCard(TRANSBANK_ID, orderId);
     const { message } = await chargeOnce(postOrder({ orderId, number, type, inscriptionId })).finally(
       resetOrder,
     );
     if (!message) throw new UnclearPayment('Transbank has not said what became of the payment');
     if (!['Approved', 'Pending'].includes(message)) throw new RefusedPayment();
-    if (!hasAccount(useAuthStore.getState()))
-      forgetCard(inscriptionId).catch((error) => notify(error, 'Forget card', 'useTransbank'));
   };
   return { handleTransbankRegister, handleTransbankPayment };
 }
