@@ -4,7 +4,7 @@ import { type Cart, type PaymentMethod, type PaymentTaxes, type Store } from '@c
 import { settings } from '@/config/settings';
 import { t, type TextKey } from '@/i18n';
 import { buildTessalHeaders } from '@/platform/backEnd';
-import { getShoppingCart, validateShoppingCart } from '@/platform/cartEngine';
+import { getShoppingCart, getShoppingCartProducts, validateShoppingCart } from '@/platform/cartEngine';
 import { bringCartToStore } from '@/services/cart/bringCartToStore';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
@@ -70,12 +70,15 @@ export async function checkBeforeOrder(
   seen: Cart,
   readPaymentMethods: () => Promise<PaymentMethod[]>,
 ): Promise<{ cart: Cart; taxes: PaymentTaxes | undefined }> {
-  // The address may have changed since the cart was last looked at, and the restaurant with it.
-  await bringCartToStore();
   const identity = useAuthStore.getState();
   const { uid = '' } = identity;
   const anonymous = !hasAccount(identity);
   const locator = locateCart(anonymous, uid);
+  // The address may have changed since the cart was last looked at, and the restaurant with it.
+  await bringCartToStore().catch(async (failure: unknown) => {
+    // Another phone may have ordered it.
+    throw (await getShoppingCart(locator)) ? failure : new ReadableError(t('shoppingCart.emptyCart'));
+  });
   const { lat: latitude, lng: longitude } = useGeoStore.getState().selectedLocation ?? {};
   const alerts = await validateShoppingCart(
     { apiURL: settings.API_URL, latitude, longitude, ...locator },
@@ -88,7 +91,7 @@ export async function checkBeforeOrder(
   }
 
   const [cart, paymentMethods] = await Promise.all([getShoppingCart(locator), readPaymentMethods()]);
-  if (!cart) throw new ReadableError(t('shoppingCart.emptyCart'));
+  if (!cart || !getShoppingCartProducts(cart).length) throw new ReadableError(t('shoppingCart.emptyCart'));
   const [store] = getStoreListUtility(cart);
   if (!store || !hasCartOnlyOneStoreUtility(cart)) throw new ReadableError(t('shoppingCart.onlyOneStore'));
   const { selectedPaymentMethodId: methodId } = usePaymentsStore.getState();

@@ -9,7 +9,7 @@ import { ForgetOneTimeCard } from '@/features/payments/ForgetOneTimeCard';
 import { t } from '@/i18n';
 import { useListenCatalogue } from '@/listeners/useListenCatalogue';
 import { httpClient } from '@/platform/backEnd';
-import { updateShoppingCart } from '@/platform/cartEngine';
+import { deleteShoppingCart, updateShoppingCart } from '@/platform/cartEngine';
 import { locateOwnCart } from '@/services/cart/ownCart';
 import { fetchOrderHistory } from '@/services/orders/requests';
 import { fetchDunaCards } from '@/services/payments/deUna/requests';
@@ -443,6 +443,16 @@ test('a restaurant selected while an order is sent cooks only what comes after i
   await pressAndThen(press, choose);
   expect(await findOutcome()).toBe('RESOLVED');
   expect(await readKitchen()).toBe(first);
+});
+
+test.each([
+  ['ordered', () => deleteShoppingCart(locateOwnCart())],
+  ['emptied', () => updateShoppingCart((cart) => ({ ...cart, stores: {} }), locateOwnCart())],
+])('whoever pays for a cart that another phone has %s reads that it is empty', async (_name, change) => {
+  const { press } = await comeToCheckout();
+  await act(change);
+  press();
+  expect(await findOutcome()).toBe(t('shoppingCart.emptyCart'));
 });
 
 test('a meal that another phone has changed is not ordered unseen, although it costs the same', async () => {
