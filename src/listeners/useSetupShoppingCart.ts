@@ -30,8 +30,8 @@ export function useSetupShoppingCart(): void {
   const vendorId = useVendorsStore((state) => state.selectedVendorId);
   const hasStore = useStoresStore((state) => !!state.selectedStore);
   const hasCountry = useCountriesStore((state) => !!state.selectedCountry);
-  /** The last customer whose cart has been looked for. What comes into it later is no order from before. */
-  const knownCustomerId = useRef<string>(undefined);
+  /** The customer's cart has been looked for. What comes into it later is no order from before. */
+  const isCartKnown = useRef(false);
 
   useEffect(() => {
     if (!customerId) return;
@@ -58,11 +58,15 @@ export function useSetupShoppingCart(): void {
   }, [customerId, anonymous, vendorId]);
 
   useEffect(() => {
+    isCartKnown.current = false;
+  }, [customerId]);
+
+  useEffect(() => {
     if (!customerId || !hasStore || !hasCountry) return;
     const { setShoppingCart, setWishlist } = useShoppingCartStore.getState();
     const receive = (cart: Cart | undefined) => {
-      if (cart && knownCustomerId.current !== customerId) resumePickUp(cart);
-      knownCustomerId.current = customerId;
+      if (cart && !isCartKnown.current) resumePickUp(cart);
+      isCartKnown.current = true;
       setShoppingCart(cart);
     };
     const endings = [follow(() => listenShoppingCart(receive, locateCart(anonymous, customerId)))];

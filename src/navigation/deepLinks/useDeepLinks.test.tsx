@@ -189,6 +189,16 @@ test.each([
   expect(useCataloguesStore.getState().selectedCatalogueId).toBe(catalogueId);
 });
 
+test.each([
+  ['shopping-cart', false],
+  ['menu', true],
+  ['profile?service=delivery', true],
+])('the link %s counts as the choice of a delivery: %s', (link, isChosen) => {
+  follow(`crunvo://${link}`);
+  const { selectedCatalogueId, isCatalogueChosen } = useCataloguesStore.getState();
+  expect([selectedCatalogueId, isCatalogueChosen]).toEqual(['1', isChosen]);
+});
+
 test('a link that needs a place asks for it, and leaves the map free while it is chosen there', () => {
   const isAsked = () => useGeoStore.getState().isLocationUserModalVisible;
   act(() => useGeoStore.setState({ selectedLocation: undefined }));

@@ -80,7 +80,6 @@ test.each([
 ])('a restaurant that %s meanwhile', async (_name, found, store) => {
   read.mockResolvedValue(found);
   resumePickUp(fill());
-  await Promise.resolve();
   await new Promise(setImmediate);
   const { selectedStore } = useStoresStore.getState();
   expect(selectedStore && { storeId: selectedStore.storeId, isOpen: selectedStore.isOpen }).toEqual(store);
