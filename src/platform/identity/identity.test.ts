@@ -104,6 +104,48 @@ test('requests that start before the first customer is there wait for them', asy
   expect(app.reported).toEqual([undefined, 'anonymous']);
 });
 
+describe('whoever had no account before', () => {
+  const eva = 'eva@example.com';
+
+  /** Somebody without an account gets one, and closes the app. */
+  async function signUp() {
+    const app = startApp();
+    const { user } = await app.signInAnonymously();
+    await app.registerWithEmailAndPassword(email, password);
+    await app.getIdToken();
+    return user;
+  }
+
+  test('is the same again when they don’t want it after all', async () => {
+    const before = await signUp();
+    const app = startApp();
+    await app.getIdToken();
+    expect(app.getAnonymousUser()).toEqual(before);
+
+    await app.undoSignIn();
+    await app.undoSignIn();
+    expect(app.getCurrentUser()).toEqual(before);
+    expect(await app.getIdToken()).toEqual(expect.any(String));
+    expect([...device.values()].join()).not.toContain(email);
+    expect(app.reported).toEqual([email, 'anonymous']);
+  });
+
+  test.each<[string, (app: IdentityModule) => Promise<unknown>]>([
+    ['signed out', (app) => app.signOut()],
+    ['replaced by another', (app) => app.registerWithEmailAndPassword(eva, password)],
+    ['gone at the service', () => world.forgetAccounts()],
+  ])('is forgotten with an account that is %s', async (_way, end) => {
+    const before = await signUp();
+    const app = startApp();
+    await app.getIdToken();
+    await end(app);
+    await app.checkSession().catch(() => {});
+    await app.getIdToken();
+    expect([...device.values()].join()).not.toContain(before.uid);
+    expect(app.getAnonymousUser()?.uid).not.toBe(before.uid);
+  });
+});
+
 describe('in two tabs of a browser', () => {
   /** The older tab holds Ana, and is the first to look after the other one has been used. */
   async function openTabs() {

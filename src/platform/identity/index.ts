@@ -6,6 +6,7 @@ import { IdentityError } from './identityError';
 import { ask } from './service';
 import {
   changeAccount,
+  endAtService,
   endSession,
   followOtherTab,
   getCurrentUser,
@@ -13,11 +14,19 @@ import {
   type IdentityUser,
   restoreSession,
   startSession,
+  stepBack,
   type TokenReply,
 } from './session';
 
 export { IdentityError } from './identityError';
-export { checkSession, getCurrentUser, holdCustomer, type IdentityUser, onIdentityChange } from './session';
+export {
+  checkSession,
+  getAnonymousUser,
+  getCurrentUser,
+  holdCustomer,
+  type IdentityUser,
+  onIdentityChange,
+} from './session';
 
 /** What Google, Facebook or Apple gave the app for a customer. */
 export interface ProviderCredential {
@@ -44,9 +53,6 @@ const toCredential = ({ user, profile }: UserCredential): UserCredential => ({ u
 /** Sign-ins and sign-outs are numbered as they start, so that a slow one can't undo what came after it. */
 let lastStarted = 0;
 let lastDone = 0;
-
-/** A session that is over here counts as over, whether or not the service can be told. */
-const endAtService = (refreshToken: string) => void ask('sign-out', { refreshToken }).catch(() => {});
 
 async function signIn(path: string, details: object): Promise<UserCredential> {
   const number = ++lastStarted;
@@ -109,12 +115,24 @@ export async function getIdToken(): Promise<string | undefined> {
   return getTokenOfSession();
 }
 
+function leave(end: () => string | undefined): void {
+  lastDone = ++lastStarted;
+  const refreshToken = end();
+  if (refreshToken) endAtService(refreshToken);
+}
+
 /** Whoever is known to be signed in is gone before this returns: nothing more is asked in their name. */
 export async function signOut(): Promise<void> {
   if (!getCurrentUser()) await restoreSession();
-  lastDone = ++lastStarted;
-  const refreshToken = endSession();
-  if (refreshToken) endAtService(refreshToken);
+  leave(() => endSession());
+}
+
+/** For whoever doesn't want the account after all: they are again who they were without it, if the phone knows that. */
+export async function undoSignIn(): Promise<void> {
+  const account = getCurrentUser();
+  await followOtherTab();
+  // Asked twice, or with somebody else signed in in another tab meanwhile, there is nothing left to undo.
+  if (!account?.isAnonymous && getCurrentUser()?.uid === account?.uid) leave(stepBack);
 }
 
 /** Mails a link that leads back into the app. */

@@ -17,6 +17,8 @@ export interface IdentityUser {
 interface KeptSession {
   user: IdentityUser;
   refreshToken: string;
+  /** Who the customer was without an account, until they got this one. They can be so again as long as it is here. */
+  before?: KeptSession;
 }
 
 interface Session extends KeptSession {
@@ -45,7 +47,7 @@ const listeners = new Set<Listener>();
 let current: Session | undefined;
 let restoring: Promise<void> | undefined;
 let writing = Promise.resolve();
-/** The refresh token that was kept when this tab last looked. Any other one was written by another tab. */
+/** The refresh tokens that were kept when this tab last looked. Any others were written by another tab. */
 let lastKept: string | undefined;
 let isHeld = false;
 
@@ -57,13 +59,16 @@ async function readKept(): Promise<KeptSession | undefined> {
   return kept ? (JSON.parse(kept) as KeptSession) : undefined;
 }
 
+const getTokens = (kept: KeptSession | undefined): string | undefined =>
+  kept && [kept.refreshToken, kept.before?.refreshToken].join(' ');
+
 const toSession = (kept: KeptSession | undefined): Session | undefined => kept && { ...kept, renewAt: 0 };
 
 async function readSession(): Promise<void> {
   try {
     const kept = await readKept();
     current = toSession(kept);
-    lastKept = kept?.refreshToken;
+    lastKept = getTokens(kept);
   } catch {
     console.warn('The kept session is unreadable');
   }
@@ -71,14 +76,14 @@ async function readSession(): Promise<void> {
 
 async function writeSession(session: Session | undefined): Promise<void> {
   if (session) {
-    const { user, refreshToken } = session;
-    await writeSecret(STORAGE.IDENTITY_SESSION, JSON.stringify({ user, refreshToken }));
+    const { user, refreshToken, before } = session;
+    await writeSecret(STORAGE.IDENTITY_SESSION, JSON.stringify({ user, refreshToken, before }));
   } else {
     // Whoever has signed in elsewhere stays.
-    const isOwn = (await readKept())?.refreshToken === lastKept;
+    const isOwn = getTokens(await readKept()) === lastKept;
     if (isOwn) await removeSecret(STORAGE.IDENTITY_SESSION);
   }
-  lastKept = session?.refreshToken;
+  lastKept = getTokens(session);
 }
 
 /** One write after the other, for the next start must find the last one. */
@@ -92,7 +97,13 @@ function keepSession(): void {
 const tell = (isFollowed?: boolean) =>
   [...listeners].forEach((listener) => listener(current?.user, isFollowed));
 
+/** A session that is over here counts as over, whether or not the service can be told. */
+export const endAtService = (refreshToken: string) => void ask('sign-out', { refreshToken }).catch(() => {});
+
 function replaceSession(session: Session | undefined): void {
+  const before = current?.before?.refreshToken;
+  const isKept = before === session?.refreshToken || before === session?.before?.refreshToken;
+  if (before && !isKept) endAtService(before);
   current = session;
   keepSession();
   tell();
@@ -108,12 +119,12 @@ export async function followOtherTab(): Promise<boolean> {
   // What can't be read says nothing.
   const kept = await readKept().catch(() => 'unknown' as const);
   // Who signs in here meanwhile is the later one.
-  if (kept === 'unknown' || kept?.refreshToken === lastKept || session !== current) return false;
+  if (kept === 'unknown' || getTokens(kept) === lastKept || session !== current) return false;
 
   const isSameCustomer = session && session.user.uid === kept?.user.uid;
   if (isHeld && !isSameCustomer) return true;
-  lastKept = kept?.refreshToken;
-  if (isSameCustomer) Object.assign(session, toSession(kept));
+  lastKept = getTokens(kept);
+  if (isSameCustomer) Object.assign(session, { before: undefined }, toSession(kept));
   else {
     current = toSession(kept);
     tell(true);
@@ -135,17 +146,34 @@ const readTokens = ({ user, idToken, expiresIn, refreshToken }: TokenReply) => (
   renewAt: Date.now() + expiresIn * 1000 - renewAheadMs,
 });
 
+function findBefore({ uid }: IdentityUser): KeptSession | undefined {
+  if (!current?.user.isAnonymous) return current?.user.uid === uid ? current.before : undefined;
+  const { user, refreshToken } = current;
+  return { user, refreshToken };
+}
+
 export const startSession = (reply: TokenReply & { refreshToken: string }) =>
-  replaceSession({ ...readTokens(reply), refreshToken: reply.refreshToken });
+  replaceSession({
+    ...readTokens(reply),
+    refreshToken: reply.refreshToken,
+    before: findBefore(reply.user),
+  });
 
 /** Gives the refresh token of the session that is over, if there was one. */
-export function endSession(): string | undefined {
+export function endSession(next?: KeptSession): string | undefined {
   const refreshToken = current?.refreshToken;
-  if (refreshToken) replaceSession(undefined);
+  if (refreshToken) replaceSession(toSession(next));
   return refreshToken;
 }
 
+/** Ends the session of an account, whose customer goes on as who they were before. */
+export const stepBack = () => endSession(current?.before);
+
 export const getCurrentUser = (): IdentityUser | undefined => current?.user;
+
+/** Who has no account, or had none until they got this one. */
+export const getAnonymousUser = (): IdentityUser | undefined =>
+  current?.user.isAnonymous ? current.user : current?.before?.user;
 
 /** Tells who is signed in: as soon as it is known, then on every change. Gives the function that ends it. */
 export function onIdentityChange(listener: Listener): () => void {
