@@ -161,6 +161,48 @@ journey(
 );
 
 journey(
+  'whoever leaves a new profile finds their order as before, and takes it along when they stay',
+  async ({ page, context, sandbox }) => {
+    await allowPosition(context);
+    await openHome(page);
+    await waitForStranger(page);
+    const id = await orderAsStranger(page, 'EC');
+    const stranger = await getCustomer(page);
+    const form = page.getByText('COMPLETA TU PERFIL');
+    const expectOrder = async () => {
+      await expectHome(page);
+      await expect.poll(() => getCustomer(page)).toEqual(stranger);
+      expect(await readOrders(page)).toEqual([id]);
+    };
+
+    await signInThrough(page, 'Google', 'Lucía');
+    await page.getByRole('button', { name: 'Omitir' }).click();
+    await expectOrder();
+
+    await signInByLink(page, sandbox, 'eva@example.com');
+    await expect(form).toBeInViewport();
+    await page.goto('/');
+    await expect(form).toBeInViewport();
+    await page.getByRole('button', { name: 'Omitir' }).click();
+    await expectOrder();
+
+    await signInThrough(page, 'Facebook', 'Sofía');
+    await page.getByRole('button', { name: 'Aceptar' }).click();
+    await expectOrder();
+    await page.reload();
+
+    await signInThrough(page, 'Apple', 'Camila');
+    await fillProfile(page, 'Ecuador');
+    await createAccount(page);
+    await expectHome(page);
+    await expect.poll(() => readOrders(page)).toEqual([id]);
+    await signOut(page);
+    await waitForStranger(page);
+    expect(await readOrders(page)).toEqual([]);
+  },
+);
+
+journey(
   'nobody leaves a new profile half-done, unless they or the service end their session',
   async ({ page, context, sandbox }) => {
     await allowPosition(context);

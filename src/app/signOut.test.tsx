@@ -1,4 +1,4 @@
-import { type BillingData, type CartProduct, type LiveRequest } from '@crunvo/records';
+import { type BillingData, type CartProduct, type CountryCode, type LiveRequest } from '@crunvo/records';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { cleanup, renderHook, waitFor } from '@testing-library/react-native';
@@ -23,7 +23,7 @@ import { chooseAccount } from '@/services/identity/chooseAccount.fixture';
 import { checkIdentity } from '@/services/identity/currentIdentity';
 import { useAuth } from '@/services/identity/useAuth';
 import { orderKey } from '@/services/orders/hooks';
-import { fetchOrderDetails } from '@/services/orders/requests';
+import { fetchOrderHistory } from '@/services/orders/requests';
 import { buildQueryClient } from '@/services/queryClient';
 import { useFetchUser, usePostUser } from '@/services/users/hooks';
 import { useAuthStore } from '@/stores/useAuthStore';
@@ -255,18 +255,40 @@ test.each<[string, (app: App) => Promise<unknown>, string | undefined]>([
   if (useAuthStore.getState().isAnonymous === false) expect(await fetchShippingAddress(1)).toEqual([]);
 });
 
-test('whoever signs in keeps what they have ordered, wherever in the app they are', async () => {
+test('orders move to the account in each country where it has a profile, if need be after a restart', async () => {
   const app = startApp();
   await waitForAnonymous();
-  const cart = await startCart();
-  await cart.add(20, 2);
-  const { id } = await cart.order(PaymentMethodId.CASH_ID);
-  cache.setQueryData(orderKey(useAuthStore.getState().uid, id), { id });
-
-  await sandbox.demandFault({ kind: 'drop', path: '/v2/order/*', times: 1 });
   const { user } = await app().auth.registerWithEmailAndPassword(mateo, 'Papas#2026');
-  expect(cache.getQueryData(orderKey(user.uid, id))).toEqual({ id });
-  await waitFor(async () => expect(await fetchOrderDetails(id)).toMatchObject({ id }), { timeout: 5000 });
+  for (const id of [ECUADOR.id, COLOMBIA.id])
+    await app().create.mutateAsync({ name: 'Mateo', lastname: 'Rojas', country: { id } });
+  await app().signOut();
+  await waitForAnonymous();
+
+  const order = async (code: CountryCode) => {
+    const cart = await startCart(code);
+    await cart.add(20, 2);
+    return (await cart.order(PaymentMethodId.CASH_ID)).id;
+  };
+  await order('CL');
+  const inColombia = await order('CO');
+  const inEcuador = await order('EC');
+  cache.setQueryData(orderKey(useAuthStore.getState().uid, inEcuador), { id: inEcuador });
+
+  const path = '/v2/order/update-user-orders/*';
+  await sandbox.demandFault({ kind: 'status', status: 403, path, times: 2 });
+  await app().auth.signInWithEmailAndPassword(mateo, 'Papas#2026');
+  // Whoever looks at an order goes on doing so.
+  expect(cache.getQueryData(orderKey(user.uid, inEcuador))).toEqual({ id: inEcuador });
+  await waitFor(async () => expect(await sandbox.ask('GET', 'control/faults')).toEqual([]));
+
+  cleanup();
+  cache.clear();
+  useAuthStore.setState({ isAnonymous: undefined, uid: undefined, anonymousUid: undefined });
+  // Until the next turn, the closed app still has the screen.
+  await wait(0);
+  startApp();
+  const readOrders = async () => (await fetchOrderHistory({})).map(({ id }) => id);
+  await waitFor(async () => expect(await readOrders()).toEqual([inEcuador, inColombia]));
 });
 
 test('whoever signs in finds what they chose and typed before; after them, the phone is still in its country', async () => {

@@ -36,6 +36,8 @@ const severalOfCustomer = {
   selectedCard: (countryId: number, providerId: number) => `${countryId}-${providerId}-selectedCard`,
   /** The orders on their way that they have looked at: a list of `OrderInProgress`. */
   viewedOrders: (country: CountryCode) => `inProgressOrders-${country}`,
+  /** Whether a country's orders have moved to the customer's account from who they were before. */
+  movedOrders: (country: CountryCode) => `movedOrders-${country}`,
 };
 
 /** In the protected store. Each is kept, and ended, by the module that uses it. */

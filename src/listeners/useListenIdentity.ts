@@ -6,8 +6,9 @@ import { AppState } from 'react-native';
 import { holdCustomer, type IdentityUser, onIdentityChange } from '@/platform/identity';
 import { forgetCustomer } from '@/services/identity/belongings';
 import { checkIdentity, findWhoIsGone } from '@/services/identity/currentIdentity';
-import { keepOrders } from '@/services/identity/keepOrders';
+import { keepOrders, keepOrdersInSight } from '@/services/identity/keepOrders';
 import { useAuth } from '@/services/identity/useAuth';
+import { useCustomer } from '@/services/useCustomer';
 import { hasOrderInHand, useCheckoutStore } from '@/stores/useCheckoutStore';
 
 /**
@@ -20,12 +21,17 @@ export function useListenIdentity(returnToStart: () => void): void {
   const follow = useEffectEvent((user: IdentityUser | undefined, isFollowed?: boolean) => {
     const gone = findWhoIsGone(user);
     if (gone) forgetCustomer(gone, cache, user, isFollowed);
-    else if (user) keepOrders(user, cache);
+    else if (user) keepOrdersInSight(user, cache);
     void authStateChangeHandler(user);
     if (gone) returnToStart();
   });
 
   useEffect(() => onIdentityChange((...news) => follow(...news)), []);
+  const { uid, countryId, isRegistered } = useCustomer();
+  useEffect(() => {
+    if (isRegistered) keepOrders(cache);
+  }, [cache, uid, countryId, isRegistered]);
+
   // Whoever signs in in another tab meanwhile comes after the order.
   useEffect(() => useCheckoutStore.subscribe((checkout) => holdCustomer(hasOrderInHand(checkout))), []);
   useEffect(() => {

@@ -5,7 +5,7 @@ export interface AuthState {
   isAnonymous: boolean | undefined;
   uid: string | undefined;
   email: string | undefined;
-  /** The anonymous identity of this run, kept after sign-in so that its orders can move to the account. */
+  /** Who the customer is without an account, also after they got one: their orders move to it. */
   anonymousUid: string | undefined;
 }
 

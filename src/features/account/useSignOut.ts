@@ -10,13 +10,14 @@ function logOutUserHelper({ uid, name, lastname }: User): void {
 
 /**
  * Gives the function that signs the customer out. The rest follows as it does whenever an account leaves the phone:
- * all that `belongings.ts` lists goes, and the app begins anew with an anonymous customer. It never fails.
+ * all that `belongings.ts` lists goes, and the app begins anew with an anonymous customer. With `undoSignIn` that is who
+ * they were before they signed in, with their orders. It never fails.
  */
-export function useSignOut(): () => Promise<void> {
+export function useSignOut(way: 'signOut' | 'undoSignIn' = 'signOut'): () => Promise<void> {
   const { data: profile } = useFetchUser();
-  const { signOut } = useAuth();
+  const { [way]: leave } = useAuth();
   return async () => {
     if (profile) logOutUserHelper(profile);
-    await signOut();
+    await leave();
   };
 }

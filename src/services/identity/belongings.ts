@@ -80,11 +80,13 @@ export function forgetCustomer(
   isDoneOnDevice = false,
 ): void {
   const ownProvider = newcomer && arrivingThrough;
+  // Whoever doesn't want the account after all is again who they were before.
+  const { anonymousUid } = useAuthStore.getState();
+  const uids = anonymousUid && anonymousUid !== newcomer?.uid ? [uid, anonymousUid] : [uid];
 
   stores.forEach((store) => store.getState().reset());
   // Whether the phone may be located is not the customer's alone.
   useGeoStore.setState(({ permissionsGranted }) => ({ ...defaultPlace, permissionsGranted }));
-  useAuthStore.getState().setAnonymousUid(undefined);
 
   // What still waits for its turn would be sent in the name of whoever comes next.
   cache.getMutationCache().clear();
@@ -97,6 +99,6 @@ export function forgetCustomer(
 
   if (isDoneOnDevice) return;
   // Apple tells a name before anybody is signed in.
-  cleanLocalStorage(uid, ownProvider === APPLE_PROVIDER ? [CONSTANTS.STORAGE.SSO_USER_TOKEN] : []);
+  cleanLocalStorage(uids, ownProvider === APPLE_PROVIDER ? [CONSTANTS.STORAGE.SSO_USER_TOKEN] : []);
   void forgetInstallation();
 }

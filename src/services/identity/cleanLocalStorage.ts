@@ -25,22 +25,22 @@ export const getSelectedCardDataTokens = (): string[] =>
   TESSAL.COUNTRIES.flatMap(({ id }) => cardProviders.map((provider) => STORAGE.selectedCard(id, provider)));
 
 /** What the phone keeps for one customer. A key of `keysOfCustomer` is among these by itself. */
-const getTexts = (uid: string): string[] => [
+const getTexts = (uids: string[]): string[] => [
   ...Object.values(keysOfCustomer),
   ...getPaymentMethodDataTokens(),
   ...getSelectedCardDataTokens(),
-  ...TESSAL.COUNTRIES.map(({ code }) => STORAGE.viewedOrders(code)),
-  `${STORAGE.PENDING_ORDER_TOKEN}${uid}`,
+  ...TESSAL.COUNTRIES.flatMap(({ code }) => [STORAGE.viewedOrders(code), STORAGE.movedOrders(code)]),
+  ...uids.map((uid) => `${STORAGE.PENDING_ORDER_TOKEN}${uid}`),
 ];
 
 /** The same for the protected store, where cards may lie as well. */
 const getSecrets = (): string[] => getSelectedCardDataTokens();
 
 /**
- * Forgets what the phone keeps for one customer, but for the `kept` keys. What belongs to the phone itself stays, such
- * as its country. Nobody waits for it.
+ * Forgets what the phone keeps for one customer, who may have had several uids, but for the `kept` keys. What belongs to
+ * the phone itself stays, such as its country. Nobody waits for it.
  */
-export function cleanLocalStorage(uid: string, kept: string[] = []): void {
-  for (const key of getTexts(uid)) if (!kept.includes(key)) removeText(key).catch(() => {});
+export function cleanLocalStorage(uids: string[], kept: string[] = []): void {
+  for (const key of getTexts(uids)) if (!kept.includes(key)) removeText(key).catch(() => {});
   for (const key of getSecrets()) removeSecret(key).catch(() => {});
 }

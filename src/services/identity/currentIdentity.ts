@@ -2,6 +2,7 @@ import { getUserAuthenticationType, initializeUser, setFullStoryUserId } from '@
 import { firebaseAnalytics } from '@/platform/eventSinks';
 import {
   checkSession,
+  getAnonymousUser,
   getCurrentUser,
   type IdentityUser,
   signInAnonymously as createAnonymousUser,
@@ -39,9 +40,12 @@ export function findWhoIsGone(user: IdentityUser | undefined): string | undefine
  */
 export async function authStateChangeHandler(user: IdentityUser | undefined): Promise<void> {
   useShippingAddressStore.getState().resetSelection();
-  useAuthStore.setState({ isAnonymous: user?.isAnonymous ?? false, uid: user?.uid, email: user?.email });
-  // What they order moves to their account when they sign up, which a link may do before any screen is there.
-  if (user?.isAnonymous) useAuthStore.getState().setAnonymousUid(user.uid);
+  useAuthStore.setState({
+    isAnonymous: user?.isAnonymous ?? false,
+    uid: user?.uid,
+    email: user?.email,
+    anonymousUid: getAnonymousUser()?.uid,
+  });
   firebaseAnalytics.setUserProperty('user_type', getUserAuthenticationType());
   if (user) {
     initializeUser(user);

@@ -1,6 +1,9 @@
+import { type Country } from '@crunvo/records';
 import { type QueryClient } from '@tanstack/react-query';
 
+import { CONSTANTS } from '@/config/constants';
 import { type IdentityUser } from '@/platform/identity';
+import { readText, writeText } from '@/platform/storage';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { notify } from '@/utils/notify';
@@ -8,29 +11,71 @@ import { notify } from '@/utils/notify';
 import { readOrdersAgain } from '../orders/hooks';
 import { postMigrateAnonymousOrders } from '../orders/requests';
 import { outlast } from '../outages';
+import { profileQuery } from '../users/hooks';
+import { NO_PROFILE } from '../users/requests';
+
+const { STORAGE, TESSAL } = CONSTANTS;
 
 /** What is known of single orders, each kind by its customer's id. */
 const kinds = ['order', 'order-state'];
 
-async function move(cache: QueryClient, from: string, to: string): Promise<void> {
-  const { selectedCountryId } = useCountriesStore.getState();
-  await outlast(
-    () => postMigrateAnonymousOrders(from, selectedCountryId),
-    () => useAuthStore.getState().uid === to,
-  );
-  readOrdersAgain(cache, to);
+/**
+ * An order that somebody looks at stays on the screen when they sign in, though it isn't their account's yet. Called
+ * while the app still knows them as who they were.
+ */
+export function keepOrdersInSight({ uid: to, isAnonymous }: IdentityUser, cache: QueryClient): void {
+  const { uid: from, ...before } = useAuthStore.getState();
+  if (!before.isAnonymous || !from || isAnonymous || from === to) return;
+  for (const kind of kinds)
+    for (const { queryKey, state } of cache.getQueryCache().findAll({ queryKey: [from, kind] }))
+      cache.setQueryData([to, ...queryKey.slice(1)], state.data, { updatedAt: state.dataUpdatedAt });
+}
+
+async function hasProfile(
+  cache: QueryClient,
+  uid: string,
+  countryId: number,
+  isHere: () => boolean,
+): Promise<boolean> {
+  try {
+    await outlast(() => cache.fetchQuery(profileQuery(uid, countryId)), isHere);
+    return true;
+  } catch (failure) {
+    if ((failure as Error).message === NO_PROFILE) return false;
+    throw failure;
+  }
+}
+
+async function moveOrders(
+  cache: QueryClient,
+  { id, code }: Country,
+  { from, to, isHere }: { from: string; to: string; isHere: () => boolean },
+): Promise<void> {
+  const key = STORAGE.movedOrders(code);
+  const [moved, waiting] = [`moved from ${from}`, `waiting with ${from}`];
+  const known = await readText(key);
+  // Where there was no profile, one may have been made since. For the selected country it is read anyway.
+  const isSelected = id === useCountriesStore.getState().selectedCountryId;
+  if (known === moved || (known === waiting && !isSelected)) return;
+
+  const isWelcome = await hasProfile(cache, to, id, isHere);
+  if (isWelcome && isHere()) {
+    await outlast(() => postMigrateAnonymousOrders(from, id), isHere);
+    readOrdersAgain(cache, to);
+  }
+  if (isHere()) await writeText(key, isWelcome ? moved : waiting);
 }
 
 /**
- * Whoever signs in takes along what they ordered without an account. Called while the app still knows them as who they
- * were; an order that they look at stays on the screen.
+ * Whoever gets an account takes along what they ordered without one: in each country as soon as they have a profile
+ * there, for until then they may go back to who they were. What fails is made up for, if need be after a restart.
  */
-export function keepOrders({ uid: to, isAnonymous }: IdentityUser, cache: QueryClient): void {
-  const { uid: from, ...before } = useAuthStore.getState();
-  if (!before.isAnonymous || !from || isAnonymous || from === to) return;
-  // Until the back end has moved them, they would be a stranger's.
-  for (const kind of kinds)
-    for (const [[, ...rest], data] of cache.getQueriesData({ queryKey: [from, kind] }))
-      cache.setQueryData([to, ...rest], data);
-  move(cache, from, to).catch((failure) => notify(failure, 'Keep orders after sign-in', 'keepOrders'));
+export function keepOrders(cache: QueryClient): void {
+  const { uid: to, anonymousUid: from } = useAuthStore.getState();
+  if (!to || !from || from === to) return;
+  const isHere = () => useAuthStore.getState().uid === to;
+  for (const country of TESSAL.COUNTRIES)
+    moveOrders(cache, country, { from, to, isHere }).catch((failure) => {
+      if (isHere()) notify(failure, 'Keep orders after sign-in', 'keepOrders');
+    });
 }

@@ -1,4 +1,4 @@
-import { getSignInMethodsForEmail, signOut } from '@/platform/identity';
+import { getSignInMethodsForEmail, signOut, undoSignIn } from '@/platform/identity';
 import { useAuthStore } from '@/stores/useAuthStore';
 
 import { authStateChangeHandler, signInAnonymously } from './currentIdentity';
@@ -41,6 +41,7 @@ const auth = {
   verifyPhoneNumber,
   linkPhoneAccount,
   signOut,
+  undoSignIn,
   authStateChangeHandler,
   setAnonymousUid,
   resetAuthStore,

@@ -1,5 +1,5 @@
 import { type PasswordErrorBody, type User, type UserRequest } from '@crunvo/records';
-import { useMutation, useQuery } from '@tanstack/react-query';
+import { queryOptions, useMutation, useQuery } from '@tanstack/react-query';
 
 import {
   logChangePasswordAttemptUtility,
@@ -27,15 +27,21 @@ const hour = 60 * 60 * 1000;
 /** The beginning of a customer's profiles in the cache; the country's id follows. */
 export const userKey = (uid: string | undefined) => [uid, 'user'] as const;
 
-/** The customer's profile. Its error reads `NO_PROFILE` while there is none, which is nothing to report. */
+/** A customer's profile in one country. Its error reads `NO_PROFILE` while there is none, which is nothing to report. */
+export const profileQuery = (uid: string | undefined, countryId: number | undefined) =>
+  queryOptions({
+    queryKey: [...userKey(uid), countryId],
+    queryFn: () => fetchUser(countryId),
+    staleTime: hour,
+    retry: retryUpTo(1),
+  });
+
+/** The customer's profile in the selected country. */
 export function useFetchUser() {
   const { uid, countryId, isRegistered } = useCustomer();
   return useQuery({
-    queryKey: [...userKey(uid), countryId],
-    queryFn: () => fetchUser(countryId),
+    ...profileQuery(uid, countryId),
     enabled: isRegistered && countryId !== undefined,
-    staleTime: hour,
-    retry: retryUpTo(1),
   });
 }
 

@@ -36,7 +36,7 @@ export function useSecondStep() {
   });
   const createProfile = useCreateProfile();
   const moveAnonymousData = useMoveAnonymousData();
-  const signOut = useSignOut();
+  const undoSignIn = useSignOut('undoSignIn');
   const { showModal } = useLoginModal();
 
   const { isBusy, submit } = useSubmission(
@@ -80,11 +80,11 @@ export function useSecondStep() {
         errorMessage: {
           title: t('secondStep.noEmail.title'),
           description: t('secondStep.noEmail.description'),
-          onPressMainButton: () => void signOut().then(showModal),
+          onPressMainButton: () => void undoSignIn().then(showModal),
         },
       });
   });
   useEffect(() => begin(), []);
 
-  return { form, country, isBusy, submit, signOut };
+  return { form, country, isBusy, submit, undoSignIn };
 }
