@@ -47,7 +47,8 @@ test.each<[string, UpdateSupport, CountryCode, object]>([
   expect(decideSupport(support, country)).toEqual(expected);
 });
 
-test('a change of country closes both documents before the next two open, and a missing one changes nothing', () => {
+test('a change of country closes both documents before the next two open, and a missing one is told, but changes nothing', () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
   useCountriesStore.getState().setSelectedCountry(ECUADOR);
   const { unmount } = renderHook(() => useSetupAppParameters());
   act(() => mockFollowers.get('appParameters/EC')?.({ homeTitle: 'Hola' }));
@@ -63,5 +64,6 @@ test('a change of country closes both documents before the next two open, and a 
   ]);
   act(() => mockFollowers.get('appParameters/CL')?.(undefined));
   expect(useAppParametersStore.getState().appParameters).toEqual({ homeTitle: 'Hola' });
+  expect(warn).toHaveBeenCalledWith(expect.stringContaining('appParameters/CL'));
   unmount();
 });

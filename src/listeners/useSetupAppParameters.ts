@@ -34,6 +34,8 @@ export function useSetupAppParameters(): void {
     const endings = [
       followDocument<AppParameters>(`appParameters/${country}`, (parameters) => {
         if (parameters) setAppParameters(parameters);
+        // Customers only see that it takes long.
+        else console.warn(`There is no document appParameters/${country}: the app can offer nothing there`);
       }),
       followDocument<UpdateSupport>('appParameters/updateSupport', (support) => {
         if (support) setShowOutOfServiceOrUpdate(decideSupport(support, country));
