@@ -212,13 +212,18 @@ journey(
 const chooseAtBank = (page: Page, choice: string | RegExp) =>
   page.locator('iframe').contentFrame().getByRole('button', { name: choice, exact: true }).click();
 
+/** In Colombia, and as far as the page of the bank. */
+async function beginTransfer(page: Page, context: BrowserContext): Promise<void> {
+  await enter(page, context, 'Colombia');
+  await comeToCheckout(page, 'Colombia', 'PSE');
+  await page.getByRole('textbox', { name: 'Número de documento' }).last().fill('1032456789');
+  await pay(page);
+}
+
 journey(
   'PSE: whoever leaves the bank pays later, and a transfer may take its time',
   async ({ page, context, sandbox }) => {
-    await enter(page, context, 'Colombia');
-    await comeToCheckout(page, 'Colombia', 'PSE');
-    await page.getByRole('textbox', { name: 'Número de documento' }).last().fill('1032456789');
-    await pay(page);
+    await beginTransfer(page, context);
     await expect(
       page.locator('iframe').contentFrame().getByRole('button', { name: 'Pagar', exact: true }),
     ).toBeVisible();
@@ -234,10 +239,7 @@ journey(
 journey(
   'PSE: whoever leaves the bank unpaid is told, and money that comes after all pays the dinner',
   async ({ page, context, sandbox }) => {
-    await enter(page, context, 'Colombia');
-    await comeToCheckout(page, 'Colombia', 'PSE');
-    await page.getByRole('textbox', { name: 'Número de documento' }).last().fill('1032456789');
-    await pay(page);
+    await beginTransfer(page, context);
     const bankPage = await page.locator('iframe').getAttribute('src');
     await chooseAtBank(page, 'Salir sin pagar');
     await expect(heading(page, paymentError)).toBeVisible();
