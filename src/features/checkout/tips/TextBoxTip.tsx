@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
+import { SheetTextInput } from '@/components/global/Sheet/SheetTextInput';
 import { useEntry } from '@/components/global/TextBox/useEntry';
 import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
@@ -40,7 +41,7 @@ export function TextBoxTip({ name, label, symbol, placeholder }: TextBoxTipProps
             {field.value || placeholder}
           </Text>
           {isReady && (
-            <TextInput
+            <SheetTextInput
               {...focus}
               aria-label={label}
               autoFocus
