@@ -6,6 +6,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { type PropsWithChildren } from 'react';
 import { WebSocket } from 'ws';
 
+import { CONSTANTS } from '@/config/constants';
 import { COLOMBIA, ECUADOR } from '@/config/countries';
 import { PaymentMethodId } from '@/config/payments';
 import { useSignOut } from '@/features/account/useSignOut';
@@ -289,6 +290,27 @@ test('orders move to the account in each country where it has a profile, if need
   startApp();
   const readOrders = async () => (await fetchOrderHistory({})).map(({ id }) => id);
   await waitFor(async () => expect(await readOrders()).toEqual([inEcuador, inColombia]));
+});
+
+test('whoever leaves a new account is who they were, with what the phone has noted of their payments', async () => {
+  const app = startApp();
+  await waitForAnonymous();
+  const { uid } = useAuthStore.getState();
+  const notes = [CONSTANTS.STORAGE.ONE_TIME_CARD, `tessal-pending-order${uid}`];
+  const readNotes = () => Promise.all(notes.map(readText));
+  for (const note of notes) await writeText(note, '{}');
+
+  await app().auth.registerWithEmailAndPassword(mateo, 'Papas#2026');
+  await writeText('1-1-paymentMethodId', 'Mateo');
+  await app().auth.undoSignIn();
+  expect(useAuthStore.getState()).toMatchObject({ uid, anonymousUid: uid, isAnonymous: true });
+  expect(await readNotes()).toEqual(['{}', '{}']);
+  expect(await readMemory()).not.toMatch(/mateo/i);
+
+  await app().auth.registerWithEmailAndPassword('eva@example.com', 'Papas#2026');
+  await app().signOut();
+  await waitForAnonymous();
+  expect(await readNotes()).toEqual([undefined, undefined]);
 });
 
 test('whoever signs in finds what they chose and typed before; after them, the phone is still in its country', async () => {

@@ -54,6 +54,7 @@ const answersForAll = [
 
 type ProviderId = SocialCredential['providerId'];
 
+const { ONE_TIME_CARD, SSO_USER_TOKEN } = CONSTANTS.STORAGE;
 const { APPLE_PROVIDER, FACEBOOK_PROVIDER, GOOGLE_PROVIDER } = CONSTANTS.PROVIDERS_SIGN_IN;
 const providers = { [APPLE_PROVIDER]: apple, [FACEBOOK_PROVIDER]: facebook, [GOOGLE_PROVIDER]: google };
 
@@ -82,7 +83,7 @@ export function forgetCustomer(
   const ownProvider = newcomer && arrivingThrough;
   // Whoever doesn't want the account after all is again who they were before.
   const { anonymousUid } = useAuthStore.getState();
-  const uids = anonymousUid && anonymousUid !== newcomer?.uid ? [uid, anonymousUid] : [uid];
+  const isBack = anonymousUid !== undefined && anonymousUid === newcomer?.uid;
 
   stores.forEach((store) => store.getState().reset());
   // Whether the phone may be located is not the customer's alone.
@@ -98,7 +99,11 @@ export function forgetCustomer(
   forgetUserUtility();
 
   if (isDoneOnDevice) return;
-  // Apple tells a name before anybody is signed in.
-  cleanLocalStorage(uids, ownProvider === APPLE_PROVIDER ? [CONSTANTS.STORAGE.SSO_USER_TOKEN] : []);
+  cleanLocalStorage(anonymousUid && !isBack ? [uid, anonymousUid] : [uid], [
+    // Apple tells a name before anybody is signed in.
+    ...(ownProvider === APPLE_PROVIDER ? [SSO_USER_TOKEN] : []),
+    // Its provider still has to forget it.
+    ...(isBack ? [ONE_TIME_CARD] : []),
+  ]);
   void forgetInstallation();
 }
