@@ -9,6 +9,7 @@ import { openPage } from '@/platform/socialSignIn/openPage';
 import { readText, removeText } from '@/platform/storage';
 
 import { chooseAccount } from './chooseAccount.fixture';
+import { getUserFromLocalStorage } from './ssoUser';
 import { useAuth } from './useAuth';
 
 jest.mock('@/config/settings', () => jest.requireActual('@/platform/ownSandbox.fixture').buildSettings());
@@ -79,7 +80,7 @@ test.each([
   chooseAccount(lucia);
   const { user } = await signIn();
   expect(getCurrentUser()).toEqual(user);
-  expect(await readSsoUser()).toEqual({
+  expect(await getUserFromLocalStorage()).toEqual({
     name: 'Lucía',
     lastName: 'Andrade',
     phoneNumber: '',
@@ -97,6 +98,10 @@ test("Apple's name waits for the customer through an outage, and goes with one w
   await sandbox.demandFault({ kind: 'drop', path: '/identity/sign-in/provider', times: 1 });
   await expect(auth.signInWithApple()).rejects.toThrow('A network error has occurred');
   expect(await readSsoUser()).toMatchObject({ name: 'Lucía', signInMethod: 'Apple' });
+
+  // Who comes in another way is somebody else.
+  await auth.registerWithEmailAndPassword(email, password);
+  expect(await getUserFromLocalStorage()).toEqual({});
 
   // Apple tells it once only.
   jest.mocked(openPage).mockResolvedValueOnce({});

@@ -14,12 +14,7 @@ import { attemptThrough } from './attempts';
 import { arriveThrough } from './belongings';
 import { getAppleAuthError, getFacebookAuthErrorUtility, getGoogleAuthErrorUtility, inWords } from './errors';
 import { askFacebook } from './facebook';
-import {
-  forgetUserInLocalStorage,
-  getUserFromLocalStorage,
-  setUserInLocalStorage,
-  type SsoUser,
-} from './ssoUser';
+import { forgetUserInLocalStorage, readSsoUser, setUserInLocalStorage, type SsoUser } from './ssoUser';
 
 export { isAppleSignInSupported } from '@/platform/socialSignIn';
 
@@ -97,7 +92,7 @@ async function askApple(): Promise<SocialCredential> {
   const social = await apple.signIn(['email', 'fullName']);
   // Apple tells a name once only: it's kept before anything else can fail, and until the customer is in.
   const { givenName, familyName } = social;
-  const { signInMethod } = await getUserFromLocalStorage();
+  const { signInMethod } = await readSsoUser();
   if (givenName || familyName || signInMethod !== 'Apple')
     setUserInLocalStorage({ name: givenName, lastName: familyName, phoneNumber: '', signInMethod: 'Apple' });
   return social;

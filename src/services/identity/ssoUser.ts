@@ -1,7 +1,9 @@
 import { CONSTANTS } from '@/config/constants';
+import { getCurrentUser } from '@/platform/identity';
 import { readText, removeText, writeText } from '@/platform/storage';
 
 const { SSO_USER_TOKEN } = CONSTANTS.STORAGE;
+const { APPLE_PROVIDER } = CONSTANTS.PROVIDERS_SIGN_IN;
 
 /** Who has last signed in through Google, Facebook or Apple: a new customer needn't type what these know. */
 export interface SsoUser {
@@ -19,11 +21,19 @@ export function forgetUserInLocalStorage(): void {
   removeText(SSO_USER_TOKEN).catch(() => {});
 }
 
-/** Nothing for whoever came in by e-mail, or when what is kept can't be read. */
-export async function getUserFromLocalStorage(): Promise<Partial<SsoUser>> {
+/** What a provider has told last, whoever is signed in. Nothing when that can't be read. */
+export async function readSsoUser(): Promise<Partial<SsoUser>> {
   try {
     return JSON.parse((await readText(SSO_USER_TOKEN)) ?? '{}') as Partial<SsoUser>;
   } catch {
     return {};
   }
+}
+
+/** What is known of whoever is signed in. Nothing if they came in by e-mail. */
+export async function getUserFromLocalStorage(): Promise<Partial<SsoUser>> {
+  const user = await readSsoUser();
+  // Apple's word is kept before it lets somebody in: they may have failed, and come in another way.
+  const isOther = user.signInMethod === 'Apple' && !getCurrentUser()?.providerIds.includes(APPLE_PROVIDER);
+  return isOther ? {} : user;
 }
