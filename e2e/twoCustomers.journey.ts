@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { fillProfile, readMail } from './support/account';
+import { fillProfile, readMail, signInByLink, signOut } from './support/account';
 import { openCart } from './support/cart';
 import {
   enterAs,
@@ -67,6 +67,23 @@ journey(
     await expect(page.getByText('Av. Amazonas')).toHaveCount(0);
     expect(await getSession(page)).toEqual(kept);
     expect(JSON.parse(await readDevice(page))).toMatchObject({ '1-1-paymentMethodId': '1' });
+  },
+);
+
+journey(
+  'of two windows side by side, both show who is the customer, without a touch',
+  async ({ page, context, sandbox }) => {
+    await openHome(page);
+    await enterAs(page, 'Ana');
+    const window = await context.newPage();
+    await window.goto('/profile');
+    await expect(window.getByRole('heading', { name: 'Ana' })).toBeInViewport();
+
+    await signOut(page);
+    await expect(window.getByRole('tab', { name: 'Inicio', selected: true })).toBeInViewport();
+    await expect.poll(async () => (await getCustomer(window))?.isAnonymous).toBe(true);
+    await signInByLink(page, sandbox, 'eva@example.com');
+    await expect(window.getByText('COMPLETA TU PERFIL')).toBeInViewport();
   },
 );
 

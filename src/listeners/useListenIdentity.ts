@@ -3,7 +3,7 @@ import { addNetworkStateListener } from 'expo-network';
 import { useEffect, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
 
-import { holdCustomer, type IdentityUser, onIdentityChange } from '@/platform/identity';
+import { followOtherTabs, holdCustomer, type IdentityUser, onIdentityChange } from '@/platform/identity';
 import { forgetCustomer } from '@/services/identity/belongings';
 import { checkIdentity, findWhoIsGone } from '@/services/identity/currentIdentity';
 import { keepOrders, keepOrdersInSight } from '@/services/identity/keepOrders';
@@ -27,6 +27,7 @@ export function useListenIdentity(returnToStart: () => void): void {
   });
 
   useEffect(() => onIdentityChange((...news) => follow(...news)), []);
+  useEffect(() => followOtherTabs(), []);
   const { uid, countryId, isRegistered } = useCustomer();
   useEffect(() => {
     if (isRegistered) keepOrders(cache);

@@ -21,6 +21,7 @@ import {
 export { IdentityError } from './identityError';
 export {
   checkSession,
+  followOtherTabs,
   getAnonymousUser,
   getCurrentUser,
   holdCustomer,

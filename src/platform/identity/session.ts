@@ -1,6 +1,6 @@
 import { STORAGE } from '@/config/storageKeys';
 
-import { readSecret, removeSecret, writeSecret } from '../storage';
+import { onSecretChange, readSecret, removeSecret, writeSecret } from '../storage';
 import { type IdentityError } from './identityError';
 import { ask } from './service';
 
@@ -131,6 +131,10 @@ export async function followOtherTab(): Promise<boolean> {
   }
   return true;
 }
+
+/** Keeps windows side by side at one customer. Gives the function that ends it. */
+export const followOtherTabs = (): (() => void) =>
+  onSecretChange(STORAGE.IDENTITY_SESSION, () => void followOtherTab());
 
 /** Whoever orders is held until they have: only then does this tab follow another one. */
 export function holdCustomer(isWanted: boolean): void {

@@ -32,3 +32,14 @@ export async function writeSecret(key: string, secret: string): Promise<void> {
 export async function removeSecret(key: string): Promise<void> {
   await (isBrowser ? removeText(browserKey(key)) : SecureStore.deleteItemAsync(key));
 }
+
+/** Tells when another tab of the browser has changed a secret. Gives the function that ends it. */
+export function onSecretChange(key: string, tell: () => void): () => void {
+  if (!isBrowser) return () => {};
+  // Without a key, everything has been removed.
+  const hear = (change: StorageEvent) => {
+    if (change.key === null || change.key === browserKey(key)) tell();
+  };
+  window.addEventListener('storage', hear);
+  return () => window.removeEventListener('storage', hear);
+}
