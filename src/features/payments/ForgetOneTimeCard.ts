@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { PaymentProviderId } from '@/config/payments';
 import { useCustomer } from '@/services/useCustomer';
-import { useCheckoutStore } from '@/stores/useCheckoutStore';
+import { type CheckoutState, useCheckoutStore } from '@/stores/useCheckoutStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 
 import { useForgetOneTimeCard } from './oneTimeCard';
@@ -12,14 +12,12 @@ const { TRANSBANK_ID } = PaymentProviderId;
 /** In milliseconds. A bank may take its time, and a provider may be away. */
 const betweenTries = 60_000;
 
-const isPaying = () => {
-  const { isOrdering, paymentQuestion } = useCheckoutStore.getState();
-  return isOrdering || paymentQuestion !== undefined;
-};
+const isPaying = ({ isOrdering, paymentQuestion }: CheckoutState) =>
+  isOrdering || paymentQuestion !== undefined;
 
 /** What was typed can be registered anew for the next try. An inscribed card is needed until its payment is left. */
 const isNeeded = ({ providerId }: { providerId: number }) =>
-  isPaying() ||
+  isPaying(useCheckoutStore.getState()) ||
   (providerId === TRANSBANK_ID && usePaymentsStore.getState().selectedPaymentProviderId === TRANSBANK_ID);
 
 /** Has a stranger's card forgotten when its payment has ended, however that was, or else when the app is open again. */

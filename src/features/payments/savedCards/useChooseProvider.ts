@@ -9,6 +9,7 @@ import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { notify } from '@/utils/notify';
+import { withTimeLimit } from '@/utils/waiting';
 
 import { isBegun } from '../cardForm/isBegun';
 import { type CardForm } from '../cardForm/useCardForm';
@@ -19,6 +20,9 @@ import { readRememberedCard } from './rememberedCard';
 import { useReadCards } from './useSavedCards';
 
 const { TRANSBANK_ID } = PaymentProviderId;
+
+/** In milliseconds. Whoever has waited so long for their cards can type one. */
+const longestWait = 10_000;
 
 /** One that is still being registered has no id yet. */
 export const isRegisteredCard = ({ id }: Card): boolean => id !== 0;
@@ -54,7 +58,8 @@ export async function selectWithUsualCard(
 ): Promise<Card | undefined> {
   select(providerId);
   usePaymentsStore.setState({ isCardAwaited: true });
-  const card = await findUsualCard(providerId, await readCards(providerId));
+  const cards = await withTimeLimit(longestWait, readCards(providerId)).catch(() => undefined);
+  const card = await findUsualCard(providerId, cards);
   const payments = usePaymentsStore.getState();
   if (payments.selectedPaymentProviderId !== providerId) return undefined;
   const isWanted = !getShownCard(payments);
