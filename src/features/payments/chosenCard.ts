@@ -1,6 +1,5 @@
 import { type Card } from '@crunvo/records';
 
-import { PaymentProviderId } from '@/config/payments';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { type PaymentsState, type SelectedCard, usePaymentsStore } from '@/stores/usePaymentsStore';
@@ -25,13 +24,6 @@ export function describeCard({ saved, typed }: SelectedCard): Partial<Card> {
     firstSix: digits.slice(0, 6),
     lastFour: digits.slice(-4),
   };
-}
-
-/** An inscribed card serves one payment, however often that is tried. Whoever leaves it begins with another. */
-export function leaveInscribedCard(): void {
-  const isKept = hasAccount(useAuthStore.getState());
-  if (!isKept && usePaymentsStore.getState().selectedPaymentProviderId === PaymentProviderId.TRANSBANK_ID)
-    usePaymentsStore.setState({ selectedPaymentProviderId: undefined, selectedCard: undefined });
 }
 
 /**

@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { CONSTANTS } from '@/config/constants';
 import { PaymentMethodId } from '@/config/payments';
-import { leaveInscribedCard } from '@/features/payments/chosenCard';
 import { t } from '@/i18n';
 import { useDeepLinkEnd } from '@/navigation/deepLinks/endDeepLink';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -62,8 +61,6 @@ export function useSendingOrder() {
     begin();
     // Whichever way the screen is left, the next order doesn't begin with the end of this one.
     return () => {
-      const left = useCheckoutStore.getState();
-      if (left.placementFailure && isPaymentUnderWay(left)) leaveInscribedCard();
       useCheckoutStore.setState(({ step: last }) => ({
         placedOrder: undefined,
         step: last === 'RESOLVED' ? undefined : last,
