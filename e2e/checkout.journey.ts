@@ -1,4 +1,4 @@
-import { type OrderRequest } from '@crunvo/records';
+import { type Address, type OrderRequest } from '@crunvo/records';
 import { type Page } from '@playwright/test';
 
 import { openCart } from './support/cart';
@@ -161,3 +161,31 @@ journey('whoever has ordered before pays with the next tap', async ({ page, cont
     paymentMethod: [{ paymentMethodId: 1 }],
   });
 });
+
+journey(
+  'an address that another phone has moved is served with the next try, by the restaurant that is near it now',
+  async ({ page, context }) => {
+    await allowPosition(context);
+    await openHome(page);
+    const { ask } = await enterAs(page, 'Ana', 'Los Olivos');
+    await ask('api/z-ave/users?countryId=1', 'PUT', { document: '1710034065', documentType: 'CI' });
+    await page.goto('/shopping-cart');
+    await (await openCart(page)).fill({ ...quito, amount: 5 });
+    await press(page, /^Ir a pagar/);
+    await page.getByRole('radio', { name: 'Efectivo' }).click();
+
+    const { data: addresses } = await ask<{ data: [Address] }>('api/z-ave/shipping-address?countryId=1');
+    const moved = { ...addresses[0], lat: -0.2202, lng: -78.5123 };
+    await ask(`api/z-ave/shipping-address/${moved.id}`, 'PUT', moved);
+    await press(page, /^Pagar ahora/);
+    await expect(page.getByRole('heading', { name: 'No se pudo procesar tu orden' })).toBeVisible();
+    // The restaurants near the new place have to be found first.
+    await expect(async () => {
+      await press(page, 'Intentar de nuevo');
+      const change = page.getByRole('heading', { name: /^El restaurante ha cambiado/ });
+      await expect(change).toBeVisible({ timeout: 10_000 });
+    }).toPass();
+    await press(page, 'Intentar de nuevo');
+    await expect(page.getByRole('heading', { name: '¡PEDIDO RECIBIDO!' })).toBeVisible();
+  },
+);
