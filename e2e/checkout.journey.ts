@@ -189,3 +189,24 @@ journey(
     await expect(page.getByRole('heading', { name: '¡PEDIDO RECIBIDO!' })).toBeVisible();
   },
 );
+
+journey(
+  'whoever reads while paying that their restaurant has closed sees it in the cart, too',
+  async ({ page, context, sandbox }) => {
+    await allowPosition(context);
+    await openHome(page);
+    await press(page, /^PIDE Y/);
+    await expect(page.getByText(/Ahora - Crunvo La Carolina/).first()).toBeVisible();
+    await (await openCart(page)).fill({ ...quito, amount: 5, channelId: 3 });
+    await followLink(page, '/shopping-cart');
+    await press(page, /^Ir a pagar/);
+    await introduce(page, { phone: '0991234567', document: '1710034065' });
+    await page.getByRole('radio', { name: 'Efectivo' }).click();
+    await page.getByRole('checkbox', { name: /^Acepto|leído/ }).click();
+    await sandbox.steer('PUT', 'restaurants/101', { isOpen: false });
+    await press(page, /^Pagar ahora/);
+    await expect(page.getByRole('heading', { name: /^Tienda cerrada/ })).toBeVisible();
+    await press(page, 'Cambiar método de pago');
+    await expect(page.getByRole('status').getByText('Tienda cerrada')).toBeInViewport();
+  },
+);

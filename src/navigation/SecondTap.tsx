@@ -22,5 +22,10 @@ export function SecondTap({ screens }: { screens: object }) {
     return () => clearTimeout(timer);
   }, [screens]);
 
-  return freeScreens === screens ? null : <View style={StyleSheet.absoluteFill} />;
+  return freeScreens === screens ? null : <View style={styles.cover} />;
 }
+
+const styles = StyleSheet.create({
+  // A mouse's double click would select all texts.
+  cover: { ...StyleSheet.absoluteFill, userSelect: 'none' },
+});

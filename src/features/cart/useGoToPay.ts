@@ -1,5 +1,6 @@
 import { type Cart, type Store } from '@crunvo/records';
 import { useNavigation } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
 import Toast from 'react-native-toast-message';
 
 import { getUserDefaultValuesHelper } from '@/components/global/forms';
@@ -11,6 +12,7 @@ import { getShoppingCart } from '@/platform/cartEngine';
 import { bringCartToStore } from '@/services/cart/bringCartToStore';
 import { locateOwnCart } from '@/services/cart/ownCart';
 import { OrderBeingPaid } from '@/services/orders/findWaitingOrder';
+import { readAnew } from '@/services/orders/readAnew';
 import { useCancelOrder } from '@/services/orders/useCancelOrder';
 import { useReadUser } from '@/services/users/hooks';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
@@ -66,9 +68,11 @@ export function useGoToPay() {
   const { cancelOrder } = useCancelOrder();
   const readUser = useReadUser();
   const { run } = useOneAtATime<'payment'>();
+  const cache = useQueryClient();
 
   const tell = (error: unknown) => {
     notify(error, 'Go to pay button handler', 'ShoppingCart');
+    readAnew(cache);
     if (!navigation.isFocused()) return;
     if (error instanceof OrderBeingPaid)
       return navigation.navigate('OrderDetail', { orderId: error.orderId, executedGoBack: true });

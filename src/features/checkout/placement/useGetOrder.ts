@@ -1,10 +1,8 @@
 import { type Cart, type Order, type PaymentTaxes, type PendingOrder } from '@crunvo/records';
-import { useQueryClient } from '@tanstack/react-query';
 
 import { logBrazeOrderCompleteUtility } from '@/analytics';
 import { t } from '@/i18n';
-import { addressesKey } from '@/services/addresses/hooks';
-import { billingDataKey, useFetchInvoiceSettings } from '@/services/billingData/hooks';
+import { useFetchInvoiceSettings } from '@/services/billingData/hooks';
 import { findWaitingOrder } from '@/services/orders/findWaitingOrder';
 import { usePostOrder, usePostRetryOrder } from '@/services/orders/hooks';
 import { useCancelOrder } from '@/services/orders/useCancelOrder';
@@ -34,16 +32,11 @@ export function useGetOrder() {
   const { cancelOrder } = useCancelOrder();
   const readPaymentMethods = useReadPaymentMethods();
   const { data: invoiceSettings } = useFetchInvoiceSettings();
-  const cache = useQueryClient();
 
   const check = (seen: Cart) => checkBeforeOrder(seen, readPaymentMethods);
 
   /** Who refuses an order says little. What stands in its way since the last check, another one finds. */
-  const send = async (
-    { cart: seen, uid }: Attempt,
-    cart: Cart,
-    post: () => Promise<Order>,
-  ): Promise<Order> => {
+  const send = async ({ cart: seen }: Attempt, cart: Cart, post: () => Promise<Order>): Promise<Order> => {
     try {
       return await sendOnce(cart, post);
     } catch (failure) {
@@ -51,9 +44,6 @@ export function useGetOrder() {
       if (useCheckoutStore.getState().unclearCart) throw failure;
       if (!isTimeValid()) throw new ReadableError(t('errors.verifyYourTime'));
       const reason: unknown = await check(seen).catch((found) => found);
-      // An address or invoice data may have changed on another phone. The next try is sent with what holds now.
-      for (const queryKey of [addressesKey(uid), billingDataKey(uid)])
-        void cache.invalidateQueries({ queryKey });
       throw reason instanceof ReadableError ? reason : failure;
     }
   };

@@ -7,6 +7,7 @@ import { type RefusedPayment, UnclearPayment } from '@/features/payments/payment
 import { t } from '@/i18n';
 import { OrderBeingPaid } from '@/services/orders/findWaitingOrder';
 import { orderHistoryKey } from '@/services/orders/hooks';
+import { readAnew } from '@/services/orders/readAnew';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
@@ -101,6 +102,7 @@ export function usePlaceOrder() {
     } catch (error) {
       if (isOver(attempt)) return;
       if (error instanceof OrderBeingPaid) return openOrder(error.orderId);
+      readAnew(cache);
       if (error instanceof ReadableError) return fail(error.text);
       const { text, code }: Partial<PlacementError> = error instanceof PlacementError ? error : {};
       fail(text ?? orderCreationError(), code);
