@@ -1,3 +1,4 @@
+import { type MoneyParameters, moneyParameters } from '@crunvo/products';
 import { type AppParameters, type CountryCode } from '@crunvo/records';
 
 import { CONSTANTS } from './constants';
@@ -28,14 +29,7 @@ interface CountrySettings extends AppParameters {
   };
   availableAnalyticsPlatform: { braze: boolean; facebook: boolean; firebase: boolean };
   contactPhone: string;
-  currencyParams: {
-    currency: string;
-    decimalPoints: number;
-    symbol: string;
-    useGrouping: boolean;
-    decimalSymbol?: string;
-    thousandSymbol?: string;
-  };
+  currencyParams: MoneyParameters;
   documentTypes: { label: string; value: string }[];
   info: { link: string; name: string }[];
   legalTerms: { frequentQuestions: string; privacyPolicies: string; termsAndConditions: string };
@@ -90,6 +84,7 @@ function buildShared(code: CountryCode) {
   return {
     ...CONSTANTS.TOPIC_BY_COUNTRIES[code],
     availableAnalyticsPlatform: { braze: code === 'EC', facebook: true, firebase: true },
+    currencyParams: moneyParameters[code],
     info: [{ link: frequentQuestions, name: 'Preguntas frecuentes' }],
     legalTerms: {
       frequentQuestions,
@@ -110,8 +105,6 @@ function buildShared(code: CountryCode) {
   };
 }
 
-const dollars = { currency: 'USD', decimalPoints: 2, symbol: '$', useGrouping: false };
-const pesos = { symbol: '$', useGrouping: true, decimalSymbol: ',', thousandSymbol: '.' };
 const passport = { label: 'Pasaporte', value: 'PASSPORT' };
 const address = { label: 'Dirección', placeholder: 'Calle y número' };
 
@@ -124,14 +117,12 @@ const countrySettings: Record<CountryCode, CountrySettings> = {
     ...buildShared('EC'),
     forms: buildAddressForm(true),
     contactPhone: '1800000278',
-    currencyParams: dollars,
     documentTypes: [{ label: 'Cédula', value: 'CI' }, { label: 'Ruc', value: 'RUC' }, passport],
   },
   CO: {
     ...buildShared('CO'),
     forms: { ...buildAddressForm(false), labels: { mainStreet: 'Dirección' } },
     contactPhone: '018000000278',
-    currencyParams: { currency: 'COP', decimalPoints: 0, ...pesos },
     documentTypes: [
       { label: 'Cédula de ciudadanía', value: 'CI_CO' },
       { label: 'Nit', value: 'NIT' },
@@ -142,7 +133,6 @@ const countrySettings: Record<CountryCode, CountrySettings> = {
     ...buildShared('CL'),
     forms: { ...buildAddressForm(false, { min: 8, max: 9 }), addresses: { address } },
     contactPhone: '800000278',
-    currencyParams: { currency: 'CLP', decimalPoints: 0, ...pesos },
     documentTypes: [{ label: 'RUT', value: 'RUT' }, passport],
     pickUpLabel: 'Pide y retira',
   },
@@ -150,7 +140,7 @@ const countrySettings: Record<CountryCode, CountrySettings> = {
     ...buildShared('AR'),
     forms: { ...buildAddressForm(false), addresses: { address } },
     contactPhone: '08000000278',
-    currencyParams: { currency: 'ARS', decimalPoints: 2, ...pesos },
+    currencyParams: { ...moneyParameters.AR, decimalPoints: 2 },
     documentTypes: [{ label: 'DNI', value: 'DNI' }, passport],
     pickUpLabel: 'Pedí y retirá',
     maxCreditCardAmount: 3,
@@ -159,7 +149,7 @@ const countrySettings: Record<CountryCode, CountrySettings> = {
     ...buildShared('VE'),
     forms: buildAddressForm(true),
     contactPhone: '08000000278',
-    currencyParams: dollars,
+    currencyParams: { ...moneyParameters.VE, symbol: '$' },
     documentTypes: [
       { label: 'Cédula', value: 'CI_VE' },
       { label: 'Cédula Extranjera', value: 'CE_VE' },
