@@ -31,7 +31,8 @@ interface OneTimeCard {
 
 async function readNote(): Promise<OneTimeCard | undefined> {
   const text = await readText(ONE_TIME_CARD);
-  return text ? (JSON.parse(text) as OneTimeCard) : undefined;
+  const card = text ? (JSON.parse(text) as OneTimeCard) : undefined;
+  return card?.uid === useAuthStore.getState().uid ? card : undefined;
 }
 
 /** To be called before a provider hears of a card, or charges it. */

@@ -23,21 +23,24 @@ import { useCardForm } from './useCardForm';
 
 const { DUNA_ID, DE_UNA_V2_ID, MERCADO_PAGO_CO_ID } = PaymentProviderId;
 
-/** DeUna registers a card at once. The others hear of it when it pays. */
+/** DeUna registers a card at once. The others hear of it when it pays. Gives what makes it the card that pays. */
 function useSaveCard() {
   const { selectedPaymentProviderId: providerId, setSelectedCard } = usePaymentsStore();
   const { registerCard } = useDeUna();
   return async (typed: CardFormValues) => {
     if (providerId === DUNA_ID || providerId === DE_UNA_V2_ID) {
       const card = await registerCard(typed);
-      setSelectedCard({ saved: card });
-      // A phone that can't remember a card can pay with it all the same.
-      await rememberCard(providerId, card).catch(() => {});
-      return;
+      return () => {
+        setSelectedCard({ saved: card });
+        // A phone that can't remember a card can pay with it all the same.
+        rememberCard(providerId, card).catch(() => {});
+      };
     }
-    setSelectedCard({ typed });
-    // Unless it pays, the next order begins with the first card of the list.
-    if (providerId === MERCADO_PAGO_CO_ID) await forgetRememberedCard(providerId).catch(() => {});
+    return () => {
+      setSelectedCard({ typed });
+      // Unless it pays, the next order begins with the first card of the list.
+      if (providerId === MERCADO_PAGO_CO_ID) forgetRememberedCard(providerId).catch(() => {});
+    };
   };
 }
 
@@ -54,10 +57,13 @@ export function NewCard() {
     form,
     async (typed) => {
       Keyboard.dismiss();
-      await saveCard(typed);
+      const choose = await saveCard(typed);
       form.reset();
-      // Past the list, back to checkout.
-      return () => navigation.dispatch(StackActions.pop(2));
+      return () => {
+        choose();
+        // Past the list, back to checkout.
+        navigation.dispatch(StackActions.pop(2));
+      };
     },
     (error) => Toast.show({ type: 'error', text1: getFailureText(error, 'errors.cards.generalMessage') }),
   );

@@ -18,6 +18,7 @@ import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 
 import { pressOnPage } from '../bankPage.fixture';
+import { NewCardScreen } from '../cardForm/NewCard';
 import { useCardForm } from '../cardForm/useCardForm';
 import { useCvvForm } from '../cardForm/useCvvForm';
 import { TransbankScreen } from '../transbank/Transbank';
@@ -50,6 +51,12 @@ const Checkout = () => (
   </BottomSheetModalProvider>
 );
 
+const NewCard = () => (
+  <BottomSheetModalProvider>
+    <NewCardScreen />
+  </BottomSheetModalProvider>
+);
+
 beforeEach(() => Promise.all([deUna, deUnaV2].map(forgetRememberedCard)));
 
 const save = (cardNumber: string) =>
@@ -69,7 +76,7 @@ async function open() {
 }
 function show() {
   openApp({
-    screens: { Checkout, CardList: CardListScreen, Transbank: TransbankScreen },
+    screens: { Checkout, CardList: CardListScreen, NewCard, Transbank: TransbankScreen },
     cache: phone.getCache(),
   });
   go('Checkout');
@@ -136,6 +143,35 @@ test('a card that was typed and one that is saved take turns', async () => {
   fireEvent.press(await screen.findByRole('radio', { name: /5555/ }));
   await waitFor(() => expect(getOpenScreens()).toBe('TabNavigator > Checkout'));
   expect(getCard()).toBe('4444');
+});
+
+test('a new card pays only for whoever has waited for it', async () => {
+  await open();
+  act(() => {
+    useStoresStore.setState({ selectedStore: { storeId: 7, address: 'Av. Central' } as never });
+    useCheckoutStore.setState({ userFormValues: { phone: '0991234567' } as never });
+  });
+  show();
+  choose('duna');
+  await screen.findByText(/Visa 4111/);
+  go('CardList', { paymentProviderId: deUna });
+  go('NewCard');
+  const answers = {
+    'cardForm.labelNumber': '4000000000000002',
+    'cardForm.labelDate': '0831',
+    'cardForm.labelCode': '123',
+    'cardForm.labelName': 'Ana Mora',
+    'common.documentNumber': '1710034065001',
+  } as const;
+  for (const [label, text] of Object.entries(answers))
+    fireEvent.changeText(await screen.findByLabelText(t(label as keyof typeof answers)), text);
+  const save = await screen.findByRole('button', { name: t('cards.save'), disabled: false });
+  await phone.demandFault({ ...slowList, method: 'POST' });
+  fireEvent.press(save);
+  act(() => navigationRef.goBack());
+  expect(await screen.findByRole('radio', { name: /0002/ })).toBeTruthy();
+  await phone.waitForQuiet();
+  expect(getCard()).toBe('1111');
 });
 
 test('a deleted card is forgotten wherever it would pay, but not before its provider agrees', async () => {

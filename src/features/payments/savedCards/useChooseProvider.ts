@@ -5,6 +5,7 @@ import { CONSTANTS } from '@/config/constants';
 import { PaymentProviderId } from '@/config/payments';
 import { writeText } from '@/platform/storage';
 import { useCustomer } from '@/services/useCustomer';
+import { useAuthStore } from '@/stores/useAuthStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
@@ -56,12 +57,14 @@ export async function selectWithUsualCard(
   providerId: number,
   readCards: ReturnType<typeof useReadCards>,
 ): Promise<Card | undefined> {
+  const { uid } = useAuthStore.getState();
   select(providerId);
   usePaymentsStore.setState({ isCardAwaited: true });
   const cards = await withTimeLimit(longestWait, readCards(providerId)).catch(() => undefined);
   const card = await findUsualCard(providerId, cards);
   const payments = usePaymentsStore.getState();
-  if (payments.selectedPaymentProviderId !== providerId) return undefined;
+  if (payments.selectedPaymentProviderId !== providerId || uid !== useAuthStore.getState().uid)
+    return undefined;
   const isWanted = !getShownCard(payments);
   usePaymentsStore.setState({
     isCardAwaited: false,
