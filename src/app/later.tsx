@@ -27,11 +27,14 @@ export function useLaterParts(isWanted = true) {
 
 type LaterScreen = keyof typeof laterScreens;
 
-/** A screen that costs the start nothing. It answers a tap by opening empty, and is drawn after that. */
-export const later = (name: LaterScreen): ComponentType =>
+/**
+ * A screen that costs the start nothing. It answers a tap with its header alone, and is drawn after that. One without a
+ * header opens whole: nothing else would be there to see.
+ */
+export const later = (name: LaterScreen, opensWith: 'header' | 'everything' = 'header'): ComponentType =>
   function Screen() {
     const { content, hasFailed } = useLaterParts();
-    const isOpen = useDeferredValue(true, false);
+    const isOpen = useDeferredValue(true, opensWith === 'everything');
     if (!content) return <MissingFile hasFailed={hasFailed} onRetry={() => void tryOnce()} />;
     if (!isOpen) return null;
     const { LaterHosts, laterScreens } = content;

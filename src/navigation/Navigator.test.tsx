@@ -42,6 +42,18 @@ test('every name leads to its screen from anywhere, and no screen is open twice'
   }
 });
 
+test('a screen opens with its title, before it is drawn itself', () => {
+  openApp();
+  go('EditProfile');
+  expect(screen.getByText(t('profile.editUser').toUpperCase())).toBeTruthy();
+  go('DocumentWebView', { headerTitle: 'Terms' });
+  expect(screen.getByText('TERMS')).toBeTruthy();
+  go('ProductDetail', { productId: '1', name: 'Brava' });
+  expect(screen.getByText('BRAVA')).toBeTruthy();
+  go('CategoriesHome');
+  expect(screen.getByText(t('common.delivery').toUpperCase())).toBeTruthy();
+});
+
 test('the usage recording has a page for each screen that comes to the front', () => {
   const createPage = jest.spyOn(usageRecorder, 'createPage');
   openApp();

@@ -2,16 +2,12 @@ import { type NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { createElement } from 'react';
 import { Platform } from 'react-native';
 
-import { HeaderFrame } from '@/components/global/HeaderScreen/HeaderFrame';
 import { t } from '@/i18n';
 
+import { type ScreenOptions, withHeader } from './headers';
+import { MenuHeader } from './MenuHeader';
 import { type RootRoutes } from './routes';
 
-/** The screen draws its own header through the stack's `header` option; until then its place is empty. */
-export const withHeader: NativeStackNavigationOptions = {
-  headerShown: true,
-  header: () => createElement(HeaderFrame),
-};
 const withoutHeader: NativeStackNavigationOptions = {};
 /**
  * An iPhone shows modal screens in front of the whole app, messages and error dialogs included, and loses what was
@@ -19,60 +15,71 @@ const withoutHeader: NativeStackNavigationOptions = {};
  */
 const modal: NativeStackNavigationOptions =
   Platform.OS === 'ios' ? { animation: 'slide_from_bottom' } : { presentation: 'modal' };
-const modalWithHeader: NativeStackNavigationOptions = {
+
+/** What shows a coupon, in its tab as in front of it. */
+export const couponHeader = (options?: NativeStackNavigationOptions) =>
+  withHeader<'CouponDetails'>(
+    ({ title }) => title ?? t('coupons.couponDetails'),
+    { styleMode: 'gray' },
+    options,
+  );
+export const menuHeader: NativeStackNavigationOptions = {
   headerShown: true,
-  header: () => createElement(HeaderFrame, { isModal: true }),
-  ...modal,
+  header: (screen) => createElement(MenuHeader, screen),
 };
 
 /** How each screen in front of the tabs is shown. */
-export const rootScreens: Record<
-  Exclude<keyof RootRoutes, 'TabNavigator' | 'ServerError'>,
-  NativeStackNavigationOptions
-> = {
-  LoginTypeVerification: withHeader,
+export const rootScreens: Record<Exclude<keyof RootRoutes, 'TabNavigator' | 'ServerError'>, ScreenOptions> = {
+  LoginTypeVerification: withHeader(),
   SecondStep: withoutHeader,
-  LoginRegistration: withHeader,
-  MagicLoginRegistration: withHeader,
+  LoginRegistration: withHeader(),
+  MagicLoginRegistration: withHeader(),
   LoginConfirmation: withoutHeader,
-  VerifyPhone: withHeader,
-  UpdatePhone: withHeader,
-  CheckEmailVerification: withHeader,
+  VerifyPhone: withHeader('verifyPhone.title', { isClosing: true }),
+  UpdatePhone: withHeader('updatePhone.title'),
+  CheckEmailVerification: withHeader(),
   // Leaving has to go through the screen's own controls: they apply what was chosen.
-  ChangeCatalogueAndAddress: { ...withHeader, gestureEnabled: false },
-  ProductsHome: withHeader,
+  ChangeCatalogueAndAddress: withHeader('common.address', { isClosing: true }, { gestureEnabled: false }),
+  ProductsHome: menuHeader,
   ProductsSearch: withoutHeader,
-  StoresList: withHeader,
-  ChooseStoreMap: withHeader,
-  AddressList: withHeader,
+  StoresList: withHeader('stores.chooseNearbyStore'),
+  ChooseStoreMap: withHeader('stores.chooseRestaurant'),
+  AddressList: withHeader('profile.shippingAddressTitle'),
   Profile: { headerShown: true, title: t('tabBar.profile') },
-  BillingInfoForm: withHeader,
-  EditProfile: withHeader,
-  ChooseLocationMap: withHeader,
-  AdditionalUserInfo: withHeader,
-  Checkout: withHeader,
-  CardList: withHeader,
-  NewCard: withHeader,
-  DeleteAccount: withHeader,
-  BillingInfoList: withHeader,
+  BillingInfoForm: withHeader<'BillingInfoForm'>(
+    ({ billingData }) => t(billingData ? 'billingInfo.updateBillingData' : 'billingInfo.newBillingData'),
+    { isClosing: true },
+  ),
+  EditProfile: withHeader('profile.editUser'),
+  ChooseLocationMap: withHeader('chooseLocationMap.title'),
+  AdditionalUserInfo: withHeader(),
+  Checkout: withHeader(),
+  CardList: withHeader('cards.title'),
+  NewCard: withHeader('cards.addTitle'),
+  DeleteAccount: withHeader('profile.delete.action'),
+  BillingInfoList: withHeader('profile.billingInfo'),
   SendingOrder: withoutHeader,
-  Coupons: withHeader,
-  CouponBenefitList: withHeader,
-  OrdersHistory: withoutHeader,
-  BillingInfo: withHeader,
-  OrderNotifications: withoutHeader,
-  PrivacySettings: withHeader,
-  DocumentWebView: withHeader,
-  RecoverPassword: withHeader,
-  NewAddressSearch: withHeader,
-  PlaceToPay: withHeader,
-  PseWebView: withHeader,
-  LegalTerms: withHeader,
-  BillingForCompanies: withHeader,
+  Coupons: withHeader<'Coupons'>(({ title }) => title, { styleMode: 'dark' }),
+  CouponBenefitList: withHeader<'CouponBenefitList'>(({ title }) => title),
+  OrdersHistory: withHeader('profile.orders'),
+  BillingInfo: withHeader('profile.billingDataTitle'),
+  OrderNotifications: withHeader('orderNotifications.title'),
+  PrivacySettings: withHeader('profile.privacySettings'),
+  DocumentWebView: withHeader<'DocumentWebView'>(({ headerTitle }) => headerTitle),
+  RecoverPassword: withHeader('recoverPassword.title'),
+  NewAddressSearch: withHeader('shippingAddress.newAddress'),
+  PlaceToPay: withHeader<'PlaceToPay'>(() => 'PlaceToPay'),
+  PseWebView: withHeader(),
+  LegalTerms: withHeader('profile.support'),
+  BillingForCompanies: withHeader('profile.billingInfoForCompanies'),
   Transbank: withoutHeader,
-  ProductDetail: withHeader,
-  NewAddress: modalWithHeader,
-  OrderDetail: modalWithHeader,
-  CouponDetails: modal,
-  PickupStore: modalWithHeader,
+  ProductDetail: withHeader<'ProductDetail'>(({ name }) => name),
+  NewAddress: withHeader<'NewAddress'>(
+    ({ method }) => t(method === 'PUT' ? 'profile.editAddress' : 'profile.newAddress'),
+    { isModal: true, isClosing: true },
+    modal,
+  ),
+  OrderDetail: withHeader(undefined, { isModal: true, isClosing: true }, modal),
+  CouponDetails: couponHeader(modal),
+  PickupStore: withHeader<'PickupStore'>(({ storeName }) => storeName, { isModal: true }, modal),
 };

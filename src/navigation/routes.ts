@@ -48,7 +48,8 @@ type ProductsHomeParams =
       storeId?: number;
     }
   | undefined;
-type CouponDetailsParams = { couponId?: number; source?: string; category?: string } | undefined;
+type CouponDetailsParams =
+  { couponId?: number; title?: string; source?: string; category?: string } | undefined;
 type CouponListParams = {
   title?: string;
   couponCategoryId?: number;
@@ -102,6 +103,8 @@ export type RootRoutes = {
   ProductsSearch: undefined;
   ProductDetail: {
     productId?: string;
+    /** Its title until it has been read. */
+    name?: string;
     category?: Category;
     upSellProducts?: BaseProduct[];
     suggestionSource?: SuggestionSource;

@@ -1,8 +1,7 @@
-import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
-
 import { type TextKey } from '@/i18n';
 
-import { withHeader } from './rootScreens';
+import { type ScreenOptions, withHeader } from './headers';
+import { couponHeader, menuHeader } from './rootScreens';
 import { type ScreenName, type TabRoutes } from './routes';
 import { type TabIconProps } from './TabIcon';
 
@@ -10,7 +9,7 @@ interface TabSettings {
   label: TextKey;
   icon: TabIconProps['name'];
   /** The first one is where the tab starts. */
-  screens: [[ScreenName], ...[ScreenName, NativeStackNavigationOptions?][]];
+  screens: [[ScreenName, ScreenOptions?], ...[ScreenName, ScreenOptions?][]];
 }
 
 /** The tabs in their order, with the screens of each. */
@@ -18,13 +17,17 @@ export const tabs: Record<keyof TabRoutes, TabSettings> = {
   HomeNavigator: {
     label: 'tabBar.home',
     icon: 'home',
-    screens: [['Home'], ['CategoriesHome', withHeader], ['ProductsHome', withHeader]],
+    screens: [['Home'], ['CategoriesHome', menuHeader], ['ProductsHome', menuHeader]],
   },
   CouponsNavigator: {
     label: 'tabBar.coupons',
     icon: 'coupons',
-    screens: [['CouponsCategoryList'], ['CouponDetails']],
+    screens: [['CouponsCategoryList'], ['CouponDetails', couponHeader()]],
   },
-  ShoppingCartNavigator: { label: 'tabBar.shoppingcart', icon: 'cart', screens: [['ShoppingCart']] },
+  ShoppingCartNavigator: {
+    label: 'tabBar.shoppingcart',
+    icon: 'cart',
+    screens: [['ShoppingCart', withHeader('tabBar.shoppingcart', { isClosing: true })]],
+  },
   ProfileNavigator: { label: 'tabBar.profile', icon: 'account', screens: [['Profile']] },
 };

@@ -67,7 +67,7 @@ export function ExtraProductsToAdd() {
     const category = CONSTANTS.CROSS_SELL_PRODUCT_CATEGORY;
     logSelectCrossSellProduct(product, workflow);
     logSelectSuggestion({ product: { productId, name }, workflow, suggestionSource, category });
-    navigation.navigate('ProductDetail', { productId, suggestionSource });
+    navigation.navigate('ProductDetail', { productId, name, suggestionSource });
   };
 
   return (

@@ -1,9 +1,7 @@
 import { type Cart } from '@crunvo/records';
-import { useNavigation } from '@react-navigation/native';
 import { type Ref, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { HeaderScreen } from '@/components/global/HeaderScreen';
 import { LongButton } from '@/components/global/LongButton';
 import { DELIVERY } from '@/config/services';
 import { ClosedStore } from '@/features/catalogue/menuBanners/ClosedStore';
@@ -93,14 +91,12 @@ function FilledShoppingCart({ cart, coupons }: { cart: Cart; coupons: Ref<Coupon
 
 /** What the customer is about to order, with all that can still be changed about it. */
 export function ShoppingCart() {
-  const navigation = useNavigation();
   const cart = useShoppingCartStore((state) => state.shoppingCart);
   const coupons = useRef<CouponsBarHandle>(null);
   useCartVisit();
   useCouponLink(() => coupons.current?.openWallet());
   return (
     <View style={styles.screen}>
-      <HeaderScreen primaryTitle={t('tabBar.shoppingcart')} onPressRightButton={navigation.goBack} />
       {cart && getShoppingCartProducts(cart).length > 0 ? (
         <FilledShoppingCart cart={cart} coupons={coupons} />
       ) : (

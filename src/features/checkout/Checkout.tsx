@@ -3,13 +3,13 @@ import { useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { HeaderScreen } from '@/components/global/HeaderScreen';
 import { LongButton } from '@/components/global/LongButton';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { TextLink } from '@/components/global/TextLink';
 import { PaymentMethodId, PaymentProviderId } from '@/config/payments';
 import { DELIVERY } from '@/config/services';
 import { t } from '@/i18n';
+import { buildHeader } from '@/navigation/headers';
 import { useCustomer } from '@/services/useCustomer';
 import { useFetchUser } from '@/services/users/hooks';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
@@ -37,16 +37,9 @@ function useCheckoutHeader(): void {
   const { data: profile } = useFetchUser();
   const isComplete = isUserCompletelyRegisteredUtility(profile);
   useLayoutEffect(() => {
-    navigation.setOptions({
-      header: () => (
-        <HeaderScreen
-          primaryTitle=""
-          onPressLeftButton={() =>
-            isComplete ? navigation.navigate('ShoppingCartNavigator') : navigation.goBack()
-          }
-        />
-      ),
-    });
+    const onPressLeftButton = () =>
+      isComplete ? navigation.navigate('ShoppingCartNavigator') : navigation.goBack();
+    navigation.setOptions({ header: buildHeader({ onPressLeftButton }) });
   }, [navigation, isComplete]);
 }
 

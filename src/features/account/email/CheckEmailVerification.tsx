@@ -6,7 +6,6 @@ import { Picture } from '@/components/global/Picture';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { TextLink } from '@/components/global/TextLink';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { recordable } from '@/platform/usageMarks';
 import { $space } from '@/styles/layout';
@@ -17,7 +16,6 @@ import { $type } from '@/styles/type';
 export function CheckEmailVerification() {
   const { email } = useRouteParams('CheckEmailVerification');
   const { goBack } = useNavigation();
-  useBackHeader('');
   return (
     <MessagePage picture={<Picture name="letter" />} title={t('checkEmailVerification.title').toUpperCase()}>
       <Text style={styles.instructions}>

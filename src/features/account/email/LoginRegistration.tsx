@@ -7,7 +7,6 @@ import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { Touchable } from '@/components/global/Touchable';
 import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { recordable } from '@/platform/usageMarks';
 import { $palette } from '@/styles/palette';
@@ -37,7 +36,6 @@ export function LoginRegistration() {
   const [mode, setMode] = useState<Mode>('signIn');
   const { isWaiting, readAgain } = useEntrance();
   const { authFormMethods, isSending, handleSubmit } = useLoginRegistrationForm(mode, email, readAgain);
-  useBackHeader('');
 
   const chooseTab = (index: number) => {
     setMode(index === 1 ? 'signUp' : 'signIn');

@@ -8,7 +8,6 @@ import {
 } from '@/components/global/forms';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { useAuth } from '@/services/identity/useAuth';
 
 import { EmailBox, NextButton, PageTitle, SignInPage } from './SignInPage';
@@ -18,7 +17,6 @@ export function LoginTypeVerification() {
   const { navigate } = useNavigation();
   const { getSignInMethodsForEmail } = useAuth();
   const form = useSchemaForm(LoginTypeVerificationAndMagicLinkSchema, { defaultValues: { email: '' } });
-  useBackHeader('');
 
   const { isBusy, submit } = useSubmission(form, async ({ email }) => {
     const methods = await getSignInMethodsForEmail(email);

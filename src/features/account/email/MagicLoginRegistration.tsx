@@ -11,7 +11,6 @@ import {
 } from '@/components/global/forms';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useAuth } from '@/services/identity/useAuth';
 import { showError } from '@/stores/useGlobalStore';
@@ -30,7 +29,6 @@ export function MagicLoginRegistration() {
     isSignUp ? RegisterTypeVerificationAndMagicLinkSchema : LoginTypeVerificationAndMagicLinkSchema,
     { defaultValues: { email } },
   );
-  useBackHeader('');
 
   const chooseTab = (index: number) => {
     if (index === 1) logSignUpStartUtility();

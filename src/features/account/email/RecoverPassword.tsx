@@ -12,7 +12,6 @@ import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { Spinner } from '@/components/global/Spinner';
 import { Touchable } from '@/components/global/Touchable';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { recordable } from '@/platform/usageMarks';
 import { useAuth } from '@/services/identity/useAuth';
@@ -89,7 +88,6 @@ export function RecoverPassword() {
   const { sendPasswordResetEmail } = useAuth();
   const [sentTo, setSentTo] = useState<string>();
   const form = useSchemaForm(recoverPasswordSchema, { defaultValues: { email } });
-  useBackHeader(t('recoverPassword.title'));
 
   const { isBusy, submit } = useSubmission(
     form,

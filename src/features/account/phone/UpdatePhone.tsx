@@ -15,7 +15,6 @@ import { CONSTANTS } from '@/config/constants';
 import { ECUADOR } from '@/config/countries';
 import { t } from '@/i18n';
 import { type Routes } from '@/navigation/routes';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { recordable } from '@/platform/usageMarks';
 import { usePutUser } from '@/services/users/hooks';
@@ -46,7 +45,6 @@ export function UpdatePhone() {
 
   // The way back sends no code. What the app wants meanwhile, as it sees the profile change, is done here as well.
   const goBack = () => setNext({ phone, name, lastname, requestOtpCode: false });
-  useBackHeader(t('updatePhone.title'));
   usePreventRemove(!next, ({ data: { action } }) => {
     if (action.type === 'RESET') navigation.dispatch(action);
     else if (action.type !== 'NAVIGATE' && !isBusy) goBack();

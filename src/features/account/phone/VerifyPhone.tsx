@@ -4,10 +4,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CodeBoxes, CodeResult } from '@/components/global/CodeBoxes';
-import { HeaderScreen } from '@/components/global/HeaderScreen';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { TextLink } from '@/components/global/TextLink';
 import { t } from '@/i18n';
+import { buildHeader } from '@/navigation/headers';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { recordable } from '@/platform/usageMarks';
 import { $space } from '@/styles/layout';
@@ -38,13 +38,11 @@ export function VerifyPhone() {
 
   useLayoutEffect(() => {
     navigation.setOptions({
-      header: () => (
-        <HeaderScreen
-          primaryTitle={t('verifyPhone.title')}
-          onPressRightButton={() => void signOut()}
-          rightLabel={t('profile.signOut')}
-        />
-      ),
+      header: buildHeader({
+        isClosing: true,
+        onPressRightButton: () => void signOut(),
+        rightLabel: t('profile.signOut'),
+      }),
     });
   }, [navigation, signOut]);
 

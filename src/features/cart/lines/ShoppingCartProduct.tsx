@@ -76,7 +76,7 @@ export function ShoppingCartProduct({
 
   const editHandler = () => {
     useProductsStore.getState().setSelectedProduct(line);
-    navigation.navigate('ProductDetail', { productId: line.productId });
+    navigation.navigate('ProductDetail', { productId: line.productId, name: line.name });
   };
   const change = (step: typeof addProduct | typeof subtractProduct) => async () => {
     if (store) await step(line, { ...locateOwnCart(), amount: 1, store });

@@ -44,6 +44,7 @@ export function useHomeProduct() {
       setIsChoosingService(false);
       navigationRef.navigate('ProductDetail', {
         productId,
+        name: productName,
         category,
         goToCategoriesHome: true,
         suggestionSource,

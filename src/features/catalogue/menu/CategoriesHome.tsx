@@ -63,11 +63,10 @@ export function CategoriesHome() {
   );
 
   useMenuVisit(menu.isFetching);
-  const isReminding = useMenuHeader('CategoriesHome', {
+  const isReminding = useMenuHeader({
     onPressRightButton: isGrid === undefined ? undefined : toggle,
     rightImage: <Icon name={isGrid ? 'rows' : 'grid'} />,
     rightLabel: t(isGrid ? 'spoken.showProducts' : 'spoken.showCategories'),
-    showReminder: true,
     reminderDistance: menuTop,
   });
 

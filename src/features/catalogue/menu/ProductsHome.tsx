@@ -17,7 +17,6 @@ import { MenuState } from './MenuState';
 import { getShownCategory } from './shownCategory';
 import { useCategoryLinkEnd } from './useCategoryLink';
 import { useMenu } from './useMenu';
-import { useMenuHeader } from './useMenuHeader';
 
 /** The customer first sees where they are. */
 const askAboutCartAfter = 500;
@@ -60,7 +59,6 @@ export function ProductsHome() {
   const isFromHere = wantedStoreId !== undefined && wantedStoreId === menu.storeId;
   const { category, index = -1 } = wanted ? getShownCategory(wanted, menu, isFromHere) : {};
   const hasNewProduct = useShoppingCartStore((state) => state.productWereAdded !== undefined);
-  useMenuHeader('ProductsHome');
   useCartCheck();
   useCategoryLinkEnd(category, menu.refresh);
 

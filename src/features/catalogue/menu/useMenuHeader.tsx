@@ -1,43 +1,37 @@
 import { useNavigation } from '@react-navigation/native';
+import { type NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { useLayoutEffect, useState } from 'react';
 
-import { HeaderScreen, type HeaderScreenProps } from '@/components/global/HeaderScreen';
+import { type HeaderScreenProps } from '@/components/global/HeaderScreen';
 import { DELIVERY } from '@/config/services';
-import { t } from '@/i18n';
-import { useAppParametersStore } from '@/stores/useAppParametersStore';
+import { MenuHeader } from '@/navigation/MenuHeader';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 
 type Extras = Pick<
   HeaderScreenProps,
-  'onPressRightButton' | 'rightImage' | 'rightLabel' | 'showReminder' | 'reminderDistance'
+  'onPressRightButton' | 'rightImage' | 'rightLabel' | 'reminderDistance'
 >;
 
 /**
- * The header of the menu: the service, where the food comes from or goes to, and the way to change both. Tells whether its
- * reminder is still to be read: whatever else there is to say waits.
+ * Adds to the header of the menu what the menu knows. Tells whether its reminder is still to be read: whatever else there
+ * is to say waits.
  */
-export function useMenuHeader(
-  screen: 'CategoriesHome' | 'ProductsHome',
-  { onPressRightButton, rightImage, rightLabel, showReminder, reminderDistance }: Extras = {},
-): boolean {
+export function useMenuHeader({
+  onPressRightButton,
+  rightImage,
+  rightLabel,
+  reminderDistance,
+}: Extras): boolean {
   const navigation = useNavigation();
   const isDelivery = useCataloguesStore((state) => state.selectedCatalogueId === DELIVERY.catalogueId);
-  const pickUpName = useAppParametersStore(
-    (state) => state.appParameters?.servicesAvailability?.pickup?.name,
-  );
   const [isReminded, setIsReminded] = useState(false);
-  const title = isDelivery ? t('common.delivery') : pickUpName || t('common.pickup');
 
   useLayoutEffect(() => {
     navigation.setOptions({
-      header: () => (
-        <HeaderScreen
-          primaryTitle={title}
-          onPressLeftButton={() => navigation.goBack()}
-          showLocation
-          onPressTitleButton={() => navigation.navigate('ChangeCatalogueAndAddress', { comingFrom: screen })}
-          showDeliveryIcon={isDelivery}
-          showReminder={showReminder && !isDelivery && reminderDistance !== undefined}
+      header: (screen: NativeStackHeaderProps) => (
+        <MenuHeader
+          {...screen}
+          showReminder={reminderDistance !== undefined}
           reminderDistance={reminderDistance}
           onReminderGone={() => setIsReminded(true)}
           onPressRightButton={onPressRightButton}
@@ -46,16 +40,6 @@ export function useMenuHeader(
         />
       ),
     });
-  }, [
-    navigation,
-    screen,
-    title,
-    isDelivery,
-    showReminder,
-    reminderDistance,
-    onPressRightButton,
-    rightImage,
-    rightLabel,
-  ]);
-  return showReminder === true && !isDelivery && !isReminded;
+  }, [navigation, reminderDistance, onPressRightButton, rightImage, rightLabel]);
+  return !isDelivery && !isReminded;
 }

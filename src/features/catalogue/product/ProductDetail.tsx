@@ -4,7 +4,8 @@ import { FlatList, RefreshControl, StyleSheet, View, type ViewToken } from 'reac
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { NoStores } from '@/features/location/stores/NoStores';
-import { useBackHeader } from '@/navigation/useBackHeader';
+import { useTitle } from '@/navigation/headers';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { useMissingStore } from '@/services/stores/hooks';
 import { $space } from '@/styles/layout';
 import { getPricesByCategoryUtility } from '@/utils/products';
@@ -53,7 +54,8 @@ export function ProductDetail() {
   const detail = useProductDetail((index) => list.current?.scrollToIndex({ index, animated: true }));
   const { product, form, refresh, categoryReference, isLocked } = detail;
   const { lastViewedRow, onViewableItemsChanged } = useLastViewedRow(product?.productId);
-  useBackHeader(product?.name ?? '');
+  const { name } = useRouteParams('ProductDetail');
+  useTitle(product?.name ?? name);
 
   const foot = form ? (
     <View style={styles.foot}>

@@ -92,6 +92,7 @@ export function useProductDetail(scrollToQuestion: (index: number) => void) {
     logBrazeProductSelectUtility(suggestion, workflow, categoryReference);
     navigation.navigate('ProductDetail', {
       productId: suggestion.productId,
+      name: suggestion.name,
       category,
       suggestionSource: 'up_sell_modal',
     });

@@ -40,6 +40,7 @@ export function ProductCard({ product, category, look }: ProductCardProps) {
     logBrazeProductSelectUtility(product, workflow, category);
     navigation.navigate('ProductDetail', {
       productId: product.productId,
+      name: product.name,
       category,
       upSellProducts: getUpSellProducts(product),
     });

@@ -11,7 +11,6 @@ import { Select } from '@/components/global/Select';
 import { TextBox } from '@/components/global/TextBox';
 import { CHILE } from '@/config/countries';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { recordable } from '@/platform/usageMarks';
 import { type UserFormValues } from '@/stores/useCheckoutStore';
 import { $space } from '@/styles/layout';
@@ -95,7 +94,6 @@ export function AdditionalUserInfoForm({ profile }: { profile?: User }) {
 export function AdditionalUserInfo() {
   const { bottom } = useSafeAreaInsets();
   const { isAsked, profile } = useMissingData();
-  useBackHeader('');
   if (!isAsked) return <ActivityIndicator style={styles.waiting} color={$palette.red1} />;
   return (
     <ScrollView

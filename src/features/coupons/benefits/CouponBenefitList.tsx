@@ -8,7 +8,6 @@ import { LongButton } from '@/components/global/LongButton';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { Touchable } from '@/components/global/Touchable';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { recordable } from '@/platform/usageMarks';
 import { $space, $touchSize } from '@/styles/layout';
@@ -90,12 +89,11 @@ function useIsKeyboardShown(): boolean {
 
 /** All that saves money on orders of one service in the app. */
 export function CouponBenefitList() {
-  const { title = '', couponCatalogue } = useRouteParams('CouponBenefitList');
+  const { couponCatalogue } = useRouteParams('CouponBenefitList');
   const { hasWallet, benefits, selected, select, preloaded, isLoading, running, apply, redeem } =
     useBenefitList();
   const isKeyboardShown = useIsKeyboardShown();
   const { bottom } = useSafeAreaInsets();
-  useBackHeader(title);
 
   return (
     <>

@@ -10,7 +10,7 @@ import { Picture } from '@/components/global/Picture';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { Touchable } from '@/components/global/Touchable';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
+import { useTitle } from '@/navigation/headers';
 import { recordable } from '@/platform/usageMarks';
 import { $radius, $shadow, $space, $touchSize } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
@@ -73,7 +73,7 @@ const Unavailable = () => (
 export function CouponDetails() {
   const { coupon, code, hasNoCode, category, renewCode } = useCoupon();
   const [isInfoOpen, setIsInfoOpen] = useState(false);
-  useBackHeader(coupon?.text ?? t('coupons.couponDetails'), 'gray');
+  useTitle(coupon?.text);
 
   return (
     <View style={styles.page}>

@@ -11,7 +11,7 @@ import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
 import { useDeepLinkEnd } from '@/navigation/deepLinks/endDeepLink';
-import { useBackHeader } from '@/navigation/useBackHeader';
+import { useTitle } from '@/navigation/headers';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useFetchCategoryCoupon } from '@/services/coupons/hooks';
 import { $space } from '@/styles/layout';
@@ -38,7 +38,7 @@ export function QrCouponList() {
   const openCoupon = useOpenCoupon();
   const { couponCategory, coupons } = getCouponCategoryAndCouponsHelper(couponCategoryId, data) ?? {};
   const category = couponCategory?.name ?? '';
-  useBackHeader(category, 'dark');
+  useTitle(couponCategory?.name);
 
   const leaveUnknownCategory = () => {
     if (!isSuccess || couponCategory) return;
@@ -51,7 +51,8 @@ export function QrCouponList() {
     !isFetching,
   );
 
-  const handlePress = ({ id }: Coupon) => void openCoupon({ couponId: id, source: 'store_coupon', category });
+  const handlePress = ({ id, text }: Coupon) =>
+    void openCoupon({ couponId: id, title: text, source: 'store_coupon', category });
 
   if (isFetching)
     return (

@@ -5,12 +5,12 @@ import { ScrollView, StyleSheet, Text, type TextInput, View } from 'react-native
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Button } from '@/components/global/Button';
-import { HeaderScreen } from '@/components/global/HeaderScreen';
 import { PhoneInput } from '@/components/global/PhoneInput';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { TextBox } from '@/components/global/TextBox';
 import { CHILE } from '@/config/countries';
 import { t } from '@/i18n';
+import { buildHeader } from '@/navigation/headers';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { $radius, $shadow, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
@@ -24,24 +24,21 @@ import { useNewAddress } from './useNewAddress';
 /** The way out, with or without the point on the map. */
 function useFormHeader(close: () => void, disabled: boolean) {
   const navigation = useNavigation();
-  const { method, showOmit } = useRouteParams('NewAddress');
+  const { showOmit } = useRouteParams('NewAddress');
   useLayoutEffect(() => {
     navigation.setOptions({
-      header: () => (
-        <HeaderScreen
-          isModal
-          primaryTitle={t(method === 'PUT' ? 'profile.editAddress' : 'profile.newAddress')}
-          onPressLeftButton={showOmit ? () => navigation.goBack() : undefined}
-          onPressRightButton={close}
-          disabled={disabled}
-          {...(showOmit && {
-            rightLabel: t('common.omit'),
-            rightImage: <Text style={styles.omit}>{t('common.omit')}</Text>,
-          })}
-        />
-      ),
+      header: buildHeader({
+        isModal: true,
+        isClosing: !showOmit,
+        onPressRightButton: close,
+        disabled,
+        ...(showOmit && {
+          rightLabel: t('common.omit'),
+          rightImage: <Text style={styles.omit}>{t('common.omit')}</Text>,
+        }),
+      }),
     });
-  }, [navigation, method, showOmit, close, disabled]);
+  }, [navigation, showOmit, close, disabled]);
 }
 
 /** The entries of the form, each of which leads on to the next one that is shown. */

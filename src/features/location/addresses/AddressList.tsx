@@ -15,7 +15,6 @@ import { Picture } from '@/components/global/Picture';
 import { Placeholder, PlaceholderBlock } from '@/components/global/Placeholder';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { recordable } from '@/platform/usageMarks';
 import { $radius, $space } from '@/styles/layout';
@@ -73,7 +72,6 @@ export function AddressList() {
   const navigation = useNavigation();
   const { addresses, isLoading, readAgain, chosenId, mark, chooseAtOnce, confirm, isConfirming, remove } =
     useAddressList();
-  useBackHeader(t('profile.shippingAddressTitle'));
 
   const isFromCheckout = comingFrom === 'Checkout';
   const isFromProfile = comingFrom === 'Profile';

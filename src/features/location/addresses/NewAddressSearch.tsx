@@ -5,7 +5,6 @@ import { logAddressLookupUtility, logBrazeAddressLookupUtility, logSearchAddress
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { CHILE } from '@/config/countries';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 
@@ -39,7 +38,6 @@ function useAddressMap() {
 export function NewAddressSearch() {
   const navigation = useNavigation();
   const openMap = useAddressMap();
-  useBackHeader(t('shippingAddress.newAddress'));
 
   const choose = (prediction: AutocompleteResult, details: PlaceDetails | undefined) => {
     // The map may have been opened without waiting for where the place lies.

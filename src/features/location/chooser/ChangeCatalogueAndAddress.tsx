@@ -3,10 +3,10 @@ import { type ReactElement, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { HeaderScreen } from '@/components/global/HeaderScreen';
 import { LongButton } from '@/components/global/LongButton';
 import { Touchable } from '@/components/global/Touchable';
 import { t } from '@/i18n';
+import { buildHeader } from '@/navigation/headers';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { recordable } from '@/platform/usageMarks';
 import { useFetchNearbyStores } from '@/services/stores/hooks';
@@ -72,9 +72,7 @@ export function ChangeCatalogueAndAddress() {
 
   const leave = useLeave();
   useLayoutEffect(() => {
-    navigation.setOptions({
-      header: () => <HeaderScreen primaryTitle={t('common.address')} onPressRightButton={leave} />,
-    });
+    navigation.setOptions({ header: buildHeader({ isClosing: true, onPressRightButton: leave }) });
   }, [navigation, leave]);
 
   const rows: Record<Row, ReactElement> = {

@@ -8,7 +8,6 @@ import { Icon } from '@/components/global/Icon';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { Touchable } from '@/components/global/Touchable';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { type MapHandle, MapView } from '@/platform/places/map';
 import { $radius, $shadow, $space, $touchSize } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
@@ -63,7 +62,6 @@ export function ChooseLocationMap() {
   const map = useRef<MapHandle>(null);
   const picker = useChooseLocationMap(map);
   const { placeText, isOutOfCoverage, isConfirming } = picker;
-  useBackHeader(t('chooseLocationMap.title'));
 
   return (
     <View style={styles.screen}>

@@ -8,7 +8,6 @@ import { Placeholder, PlaceholderBlock } from '@/components/global/Placeholder';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { Touchable } from '@/components/global/Touchable';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { recordable } from '@/platform/usageMarks';
 import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
@@ -50,7 +49,6 @@ function useSampleStores(): Store[] | undefined {
 export function StoresList() {
   const { navigate } = useNavigation();
   const stores = useSampleStores();
-  useBackHeader(t('stores.chooseNearbyStore'));
   return (
     <View style={styles.page}>
       <View style={styles.row}>

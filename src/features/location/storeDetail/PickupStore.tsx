@@ -1,11 +1,10 @@
 import { type StoreService } from '@crunvo/records';
 import { useNavigation } from '@react-navigation/native';
-import { type PropsWithChildren, useLayoutEffect, useState } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { CustomImage } from '@/components/global/CustomImage';
-import { HeaderScreen } from '@/components/global/HeaderScreen';
 import { Icon } from '@/components/global/Icon';
 import { LongButton } from '@/components/global/LongButton';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
@@ -48,7 +47,6 @@ const Service = ({ name, url, index }: Pick<StoreService, 'name' | 'url'> & { in
 export function PickupStore() {
   const navigation = useNavigation();
   const {
-    storeName = '',
     distance,
     address = '',
     isOpen,
@@ -59,14 +57,6 @@ export function PickupStore() {
     timezone,
   } = useRouteParams('PickupStore');
   const [height, setHeight] = useState(0);
-
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      header: () => (
-        <HeaderScreen isModal primaryTitle={storeName} onPressLeftButton={() => navigation.goBack()} />
-      ),
-    });
-  }, [navigation, storeName]);
 
   const onPressStoreCarouselItem = () => {
     // A second quick press would close the screen below, too.

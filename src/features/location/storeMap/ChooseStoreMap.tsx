@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { type MapHandle } from '@/platform/places/map';
 import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
@@ -32,7 +31,6 @@ export function ChooseStoreMap() {
   const map = useRef<MapHandle>(null);
   const view = useStoreMap(map);
   const { stores, activeId } = view;
-  useBackHeader(t('stores.chooseRestaurant'));
 
   return (
     <View style={styles.screen}>

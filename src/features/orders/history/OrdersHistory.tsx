@@ -7,7 +7,6 @@ import { MessagePage } from '@/components/global/MessagePage';
 import { Picture } from '@/components/global/Picture';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { useFetchOrderHistory, useIsOrderBeingPaid } from '@/services/orders/hooks';
 import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
@@ -47,7 +46,6 @@ export function OrderHistory() {
   const types = useChoice(orderTypesHelper());
   const dates = useChoice(getDateFilterHelper());
   const [isAsked, setIsAsked] = useState(false);
-  useBackHeader(t('profile.orders'));
   useEffect(() => {
     logViewOrderHistoryUtility();
     logBrazeViewOrderHistoryUtility();

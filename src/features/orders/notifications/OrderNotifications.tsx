@@ -7,7 +7,6 @@ import { Icon } from '@/components/global/Icon';
 import { Placeholder, PlaceholderBlock } from '@/components/global/Placeholder';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { recordable } from '@/platform/usageMarks';
 import { useFetchNotifications, usePutNotificationsMarkAsRead } from '@/services/notifications/hooks';
 import { $radius, $space } from '@/styles/layout';
@@ -58,7 +57,6 @@ function useMarkAsRead(notifications: Notification[] | undefined): void {
 export function OrderNotifications() {
   const { data: notifications, isLoading, isError, isPaused, error, refetch } = useFetchNotifications();
   const isOutdated = isError && notifications !== undefined;
-  useBackHeader(t('orderNotifications.title'));
   useMarkAsRead(notifications);
   useEffect(() => {
     if (isOutdated) Toast.show({ type: 'error', text1: t('errors.fallback') });

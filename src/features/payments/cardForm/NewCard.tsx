@@ -9,7 +9,6 @@ import { useSubmission } from '@/components/global/forms';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { PaymentProviderId } from '@/config/payments';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { type CardFormValues } from '@/stores/useCheckoutStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { $space } from '@/styles/layout';
@@ -51,7 +50,6 @@ export function NewCard() {
   const form = useCardForm();
   const { isValid } = useFormState({ control: form.control });
   const saveCard = useSaveCard();
-  useBackHeader(t('cards.addTitle'));
 
   const { isBusy, submit } = useSubmission(
     form,

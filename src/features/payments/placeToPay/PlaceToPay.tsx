@@ -1,6 +1,5 @@
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { useWhenGone } from '@/components/global/useWhenGone';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { useRouteParams } from '@/navigation/useRouteParams';
 
 import { ProviderPage } from '../ProviderPage';
@@ -10,7 +9,6 @@ const title = 'PlaceToPay';
 /** Where the customer pays a process of PlaceToPay. What came of it is asked when they have left. */
 export function PlaceToPayScreen() {
   const { url, onLeave } = useRouteParams('PlaceToPay');
-  useBackHeader(title);
   useWhenGone(() => onLeave(false));
   return <ScreenTemplate scrollable={false}>{url && <ProviderPage name={title} url={url} />}</ScreenTemplate>;
 }

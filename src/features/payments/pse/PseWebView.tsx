@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef } from 'react';
 
-import { HeaderScreen } from '@/components/global/HeaderScreen';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { useBackButton } from '@/components/global/useBackButton';
 import { useWhenGone } from '@/components/global/useWhenGone';
 import { t } from '@/i18n';
+import { buildHeader } from '@/navigation/headers';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { type WebPageHandle, type WebPageProps } from '@/platform/webPages';
 
@@ -29,10 +29,7 @@ export function PseWebViewScreen() {
   }, [navigation]);
   useBackButton(true, goBack);
   useLayoutEffect(() => {
-    navigation.setOptions({
-      headerShown: true,
-      header: () => <HeaderScreen primaryTitle="" onPressLeftButton={goBack} />,
-    });
+    navigation.setOptions({ header: buildHeader({ onPressLeftButton: goBack }) });
   }, [navigation, goBack]);
 
   const follow: WebPageProps['onNavigate'] = (place) => {

@@ -6,7 +6,6 @@ import { LongButton } from '@/components/global/LongButton';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { PaymentProviderId } from '@/config/payments';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { recordable } from '@/platform/usageMarks';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
@@ -31,7 +30,6 @@ export function CardList() {
   const list = useSavedCards()[paymentProviderId];
   const maximum = useAppParametersStore((state) => state.appParameters?.maxCreditCardAmount ?? usualMaximum);
   const { isInscribing, inscribe } = useInscription();
-  useBackHeader(t('cards.title'));
   useInscriptionPage(isTransbank);
 
   const isFull = (list?.data?.length ?? 0) >= maximum;

@@ -5,7 +5,6 @@ import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { CHILE } from '@/config/countries';
 import { settings } from '@/config/settings';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { recordable } from '@/platform/usageMarks';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { $radius, $space } from '@/styles/layout';
@@ -40,7 +39,6 @@ const billingEmails: Record<CountryCode, string> = {
 /** How a company gets its invoice. */
 export function BillingForCompanies() {
   const code = useCountriesStore((state) => state.selectedCountry?.code) ?? CHILE.code;
-  useBackHeader(t('profile.billingInfoForCompanies'));
   return (
     <View style={styles.page}>
       <Text style={styles.title} {...recordable}>

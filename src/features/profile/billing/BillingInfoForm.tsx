@@ -10,9 +10,8 @@ import {
   newBillingFormSchema,
   useSchemaForm,
 } from '@/components/global/forms';
-import { HeaderScreen } from '@/components/global/HeaderScreen';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
-import { t } from '@/i18n';
+import { buildHeader } from '@/navigation/headers';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useFetchUser } from '@/services/users/hooks';
 import { type BillingFormValues } from '@/stores/useCheckoutStore';
@@ -41,17 +40,8 @@ export function BillingInfoForm() {
     },
   );
   useLayoutEffect(() => {
-    const title = t(billingData ? 'billingInfo.updateBillingData' : 'billingInfo.newBillingData');
-    navigation.setOptions({
-      header: () => (
-        <HeaderScreen
-          primaryTitle={title}
-          onPressRightButton={() => navigation.goBack()}
-          disabled={isLoading}
-        />
-      ),
-    });
-  }, [navigation, billingData, isLoading]);
+    navigation.setOptions({ header: buildHeader({ isClosing: true, disabled: isLoading }) });
+  }, [navigation, isLoading]);
 
   return (
     <FormProvider {...form}>

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { useRouteParams } from '@/navigation/useRouteParams';
 
 import { NewBillingData, UserBillingInfoList } from './UserBillingInfoList';
@@ -10,7 +9,6 @@ import { NewBillingData, UserBillingInfoList } from './UserBillingInfoList';
 /** Whom invoices can name: to be kept in order from the profile, to choose from at checkout. */
 export function BillingInfoSection() {
   const isProfile = useRouteParams('BillingInfo').comingFrom === 'Profile';
-  useBackHeader(t('profile.billingDataTitle'));
   return (
     <View style={styles.page}>
       <NewBillingData text={t('profile.newBillingData')} />
@@ -21,7 +19,6 @@ export function BillingInfoSection() {
 
 /** The choice alone. */
 export function BillingInfoList() {
-  useBackHeader(t('profile.billingInfo'));
   return (
     <View style={styles.page}>
       <NewBillingData text={t('billingInfoList.addNewBillingInfo')} />

@@ -5,12 +5,12 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { logAttemptUnsubscribe } from '@/analytics';
-import { HeaderScreen } from '@/components/global/HeaderScreen';
 import { MessagePage } from '@/components/global/MessagePage';
 import { createMotion, MovingView } from '@/components/global/Moving';
 import { Picture } from '@/components/global/Picture';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { t } from '@/i18n';
+import { buildHeader } from '@/navigation/headers';
 
 import { FirstStep } from './FirstStep';
 import { SecondStep } from './SecondStep';
@@ -50,12 +50,7 @@ export function DeleteAccount() {
     const goBack = () => (isSure ? setIsSure(false) : navigation.goBack());
     navigation.setOptions({
       headerShown: !ending,
-      header: () => (
-        <HeaderScreen
-          primaryTitle={t('profile.delete.action')}
-          onPressLeftButton={isDeleting ? undefined : goBack}
-        />
-      ),
+      header: buildHeader({ onPressLeftButton: isDeleting ? undefined : goBack }),
     });
   }, [navigation, isSure, isDeleting, ending]);
 

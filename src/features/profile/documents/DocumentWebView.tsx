@@ -7,7 +7,6 @@ import { Picture } from '@/components/global/Picture';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { useWhenGone } from '@/components/global/useWhenGone';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { PdfDocument, WebPage } from '@/platform/webPages';
 import { $palette } from '@/styles/palette';
@@ -19,7 +18,6 @@ const isPdf = (url: string) => /.pdf/i.test(url);
 export function DocumentWebView() {
   const { url = '', headerTitle = '', onUnmount } = useRouteParams('DocumentWebView');
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
-  useBackHeader(headerTitle);
 
   useWhenGone(() => onUnmount?.());
 

@@ -6,7 +6,6 @@ import { Icon } from '@/components/global/Icon';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { Touchable } from '@/components/global/Touchable';
 import { t, type TextKey } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { recordable } from '@/platform/usageMarks';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { $space } from '@/styles/layout';
@@ -24,7 +23,6 @@ const documents: [keyof Omit<Links, 'modal'>, TextKey][] = [
 export function LegalTerms() {
   const { navigate } = useNavigation();
   const links = useAppParametersStore((state) => state.appParameters?.legalTerms);
-  useBackHeader(t('profile.support'));
   return (
     <View style={styles.page}>
       <Text style={styles.title} role="heading" {...recordable}>

@@ -7,7 +7,6 @@ import { Button } from '@/components/global/Button';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { $radius, $shadow, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 
@@ -21,7 +20,6 @@ import { UserDataForm } from './UserDataForm';
 export function EditProfile() {
   const { navigate, goBack } = useNavigation();
   const { userDataFormMethods, userPasswordFormMethods, running, run, onPressSaveData } = useEditProfile();
-  useBackHeader(t('profile.editUser'));
 
   const isActionInProgress = running !== undefined;
   const deleteAccount = () => {

@@ -4,7 +4,6 @@ import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { Switch } from '@/components/global/Switch';
 import { TextLink } from '@/components/global/TextLink';
 import { t } from '@/i18n';
-import { useBackHeader } from '@/navigation/useBackHeader';
 import { writeMail } from '@/platform/links';
 import { recordable } from '@/platform/usageMarks';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
@@ -18,7 +17,6 @@ import { usePrivacySettings } from './usePrivacySettings';
 export function PrivacySettings() {
   const { switches, isDisabled } = usePrivacySettings();
   const privacyEmail = useAppParametersStore((state) => state.appParameters?.legalTerms?.privacyEmail ?? '');
-  useBackHeader(t('profile.privacySettings'));
   return (
     <View style={styles.page}>
       <Text style={styles.title} role="heading" {...recordable}>
