@@ -42,16 +42,20 @@ export async function getDeviceToken(): Promise<string | undefined> {
   return asked;
 }
 
-/**
- * For when a customer leaves the phone: what is sent to them no longer arrives here. Without a network Google can't be
- * told, so that is made up for.
- */
-export async function forgetInstallation(): Promise<void> {
-  if (!hasPushes) return;
-  void inTurn(() => writeSecret(PUSH_INSTALLATION, hasLeft));
+/** Without a network Google can't be told, so that is made up for: when it is back, and by the next start of the app. */
+async function tellOfLeaving(): Promise<void> {
   const tryOnce = () => inTurn(dismissWhoLeft).then(endTries, () => {});
   const endTries = onConnected(() => void tryOnce());
   await tryOnce();
+}
+
+if (hasPushes) void tellOfLeaving();
+
+/** For when a customer leaves the phone: what is sent to them no longer arrives here. */
+export async function forgetInstallation(): Promise<void> {
+  if (!hasPushes) return;
+  void inTurn(() => writeSecret(PUSH_INSTALLATION, hasLeft));
+  await tellOfLeaving();
 }
 
 /** Asks the customer, and tells whether messages may be shown. */

@@ -75,3 +75,17 @@ test('whoever leaves without a network is forgotten as soon as there is one', as
   expect(mockPhone.token).toBe(before + 1);
   expect(await getDeviceToken()).toBe(`token-${before + 1}`);
 });
+
+test('whoever leaves without a network is forgotten also when the app was closed meanwhile', async () => {
+  mockPhone.isOffline = true;
+  const before = mockPhone.token;
+  await forgetInstallation();
+
+  const device = jest.requireActual<object>('../storage');
+  jest.resetModules();
+  jest.doMock('../storage', () => device);
+  mockPhone.isOffline = false;
+  jest.requireActual('./index.firebase');
+  await settle();
+  expect(mockPhone.token).toBe(before + 1);
+});
