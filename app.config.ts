@@ -4,6 +4,7 @@ import 'tsx/cjs';
 import { name, version } from './package.json';
 import { applicationId, type BaseConfig, config } from './src/config/build';
 import { getEmbeddedSettings } from './src/config/build/embeddedSettings';
+import { getSetting } from './src/config/build/environment';
 import { getUpdates } from './src/config/build/updates';
 import { VERSION_CODE } from './src/config/versionCode';
 import { withNotificationIcon } from './src/plugins/withNotificationIcon';
@@ -71,7 +72,12 @@ const base: BaseConfig = {
   ],
   extra: {
     settings,
-    identity: { applicationId, packageName: name, packageVersion: version },
+    identity: {
+      applicationId,
+      iosBundleId: getSetting('IOS_BUNDLE_ID'),
+      packageName: name,
+      packageVersion: version,
+    },
     // We use no router of Expo's. Unless told, its tools guess this folder, and say so at every start.
     router: { root: 'src/app' },
   },

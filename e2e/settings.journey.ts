@@ -6,17 +6,18 @@ import { expoSettings, settingsOfTests } from '../scripts/support/expo';
 import { run } from '../scripts/support/processes';
 import { journeys } from './support/folders';
 
-const address = 'https://play.example/crunvo';
+const chosen = ['https://play.example/crunvo', 'com.example.iphone'];
 
 test('what a file of settings says is in the web app, and in the configuration for phones', async () => {
   const scripts = join(journeys.app, '_expo/static/js/web');
-  const isThere = readdirSync(scripts).some((name) => readFileSync(join(scripts, name)).includes(address));
-  expect(isThere).toBe(true);
+  const texts = readdirSync(scripts).map((name) => readFileSync(join(scripts, name), 'utf8'));
+  expect(chosen.filter((value) => texts.some((text) => text.includes(value)))).toEqual(chosen);
 
   // As Gradle and Xcode do it.
   const folder = test.info().outputPath();
   const command = ['node_modules/expo-constants/scripts/getAppConfig.js', '.', folder];
   const { output } = await run(process.execPath, command, { ...expoSettings, ...settingsOfTests });
   expect(output).toBe('');
-  expect(readFileSync(join(folder, 'app.config'), 'utf8')).toContain(address);
+  const carried = readFileSync(join(folder, 'app.config'), 'utf8');
+  for (const value of chosen) expect(carried).toContain(value);
 });

@@ -1,4 +1,4 @@
-import { applicationId } from '@/config/appIdentity';
+import { applicationId, iosBundleId } from '@/config/appIdentity';
 import { settings } from '@/config/settings';
 import { t } from '@/i18n';
 
@@ -142,7 +142,7 @@ export async function sendSignInLinkToEmail(email: string): Promise<void> {
     email,
     continueUrl: settings.SIGN_IN_CONTINUE_URL,
     androidPackageName: applicationId,
-    iosBundleId: applicationId,
+    iosBundleId,
   });
 }
 
