@@ -2,6 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { allowPosition, followLink, openHome } from './support/customer';
 import { expect, journey } from './support/journey';
+import { stopTime } from './support/rest';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -165,15 +166,17 @@ journey('a first pick-up visit has one thing to say at a time', async ({ page, c
   const hint = page.getByRole('status').filter({ hasText: /cambiar la visualización/ });
   await expect(reminder).toBeVisible();
   await expect(hint).toHaveCount(0);
-  // As long as time stands still, neither goes away.
-  const stopTime = async () => page.clock.pauseAt(await page.evaluate(() => Date.now() + 50));
-  await stopTime();
-  await page.getByRole('radio', { name: 'Para servirse' }).click();
+  const mode = page.getByRole('radio', { name: 'Para servirse' });
+  // A screen takes no touch in its first moment, which would last as long as time stands still.
+  await mode.click({ trial: true });
+  // Until time goes on, neither goes away.
+  await stopTime(page);
+  await mode.click();
   await page.clock.resume();
   await expect(hint).toBeVisible();
   await expect(reminder).toHaveCount(0);
-  await stopTime();
-  await page.getByRole('radio', { name: 'Para servirse' }).click();
+  await stopTime(page);
+  await mode.click();
 });
 
 for (const wasOpen of [true, false])

@@ -3,6 +3,7 @@ import { type Page } from '@playwright/test';
 import { openCart } from './support/cart';
 import { allowPosition, openHome, quito } from './support/customer';
 import { expect, journey } from './support/journey';
+import { stopTime } from './support/rest';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -13,7 +14,7 @@ async function doubleTap(page: Page, name: string | RegExp): Promise<void> {
   await button(page, name).click({ trial: true });
   const { x, y, width, height } = (await button(page, name).boundingBox())!;
   const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
-  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 50));
+  await stopTime(page);
   await tap();
   await tap();
   await page.clock.resume();

@@ -5,6 +5,10 @@ import { expect } from './journey';
 /** Where things are at this moment. */
 export const findPlaces = (things: Locator[]) => Promise.all(things.map((thing) => thing.boundingBox()));
 
+/** Has time stand still on a page whose clock is installed. A busy machine may be too late for the moment that it names. */
+export const stopTime = (page: Page) =>
+  expect(async () => page.clock.pauseAt(await page.evaluate(() => Date.now() + 50))).toPass();
+
 /** About a third of a second, and longer while the machine is too busy to draw. */
 const drawTwentyTimes = (page: Page) =>
   page.evaluate(async () => {
