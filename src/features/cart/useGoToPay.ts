@@ -72,7 +72,7 @@ export function useGoToPay() {
 
   const tell = (error: unknown) => {
     notify(error, 'Go to pay button handler', 'ShoppingCart');
-    readAnew(cache);
+    readAnew(cache, error);
     if (!navigation.isFocused()) return;
     if (error instanceof OrderBeingPaid)
       return navigation.navigate('OrderDetail', { orderId: error.orderId, executedGoBack: true });

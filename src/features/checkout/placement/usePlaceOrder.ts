@@ -102,7 +102,7 @@ export function usePlaceOrder() {
     } catch (error) {
       if (isOver(attempt)) return;
       if (error instanceof OrderBeingPaid) return openOrder(error.orderId);
-      readAnew(cache);
+      readAnew(cache, (error as Error).cause ?? error);
       if (error instanceof ReadableError) return fail(error.text);
       const { text, code }: Partial<PlacementError> = error instanceof PlacementError ? error : {};
       fail(text ?? orderCreationError(), code);
