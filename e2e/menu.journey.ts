@@ -1,6 +1,7 @@
+import { type Address } from '@crunvo/records';
 import { type Page } from '@playwright/test';
 
-import { allowPosition, followLink, openHome } from './support/customer';
+import { allowPosition, enterAs, followLink, openHome } from './support/customer';
 import { expect, journey } from './support/journey';
 import { stopTime } from './support/rest';
 
@@ -220,3 +221,25 @@ for (const wasOpen of [true, false])
       await expect(page.getByRole('tab', { name: 'Combos' })).toHaveAttribute('aria-selected', 'true');
     },
   );
+
+journey('whoever moves while they look at a category still sees its tab', async ({ page, context }) => {
+  await allowPosition(context);
+  await openHome(page);
+  const { ask } = await enterAs(page, 'Ana', 'Los Olivos');
+  const { data: addresses } = await ask<{ data: [Address] }>('api/z-ave/shipping-address?countryId=1');
+  const south = { ...addresses[0], nickname: 'Sur', default: false, lat: -0.2202, lng: -78.5123 };
+  await ask('api/z-ave/shipping-address', 'POST', south);
+  await page.reload();
+  await openMenu(page, 'A DOMICILIO');
+  await press(page, /^Postres/);
+  const tab = page.getByRole('tab', { name: 'Postres' });
+  await expect(tab).toBeInViewport();
+  await page
+    .getByRole('button', { name: /Los Olivos/ })
+    .last()
+    .click();
+  await page.getByRole('radio', { name: /^Sur/ }).click();
+  await press(page, 'Confirmar');
+  await expect(page.getByRole('button', { name: /^Helado/ }).last()).toBeInViewport();
+  await expect(tab).toBeInViewport();
+});

@@ -61,8 +61,9 @@ export function HorizontalCategoriesMenu({
   const shownIndex = useRef(firstIndex);
   useEffect(() => {
     // The list begins at the first one by itself.
-    if (shownIndex.current === activeCategoryIndex || activeCategoryIndex < 0) return;
+    if (shownIndex.current === activeCategoryIndex) return;
     shownIndex.current = activeCategoryIndex;
+    if (activeCategoryIndex < 0) return;
     void list.current?.scrollToIndex({ index: activeCategoryIndex, animated: true });
   }, [activeCategoryIndex]);
 
