@@ -36,8 +36,8 @@ jest.mock('@/components/global/RowMenu', () =>
 );
 
 const phone = setUpPhone();
-const [deUna, deUnaV2] = [34, 41];
-const providers = [deUna, deUnaV2].map((id) =>
+const [deUna, deUnaV2, transbank] = [34, 41, 11];
+const providers = [deUna, deUnaV2, transbank].map((id) =>
   paymentBuilders.buildPaymentProvider({ id, name: '', cc_brands: [] }),
 );
 
@@ -81,7 +81,7 @@ function show() {
   });
   go('Checkout');
 }
-const choose = (name: 'duna' | 'deUna') =>
+const choose = (name: 'duna' | 'deUna' | 'transbank') =>
   fireEvent.press(screen.getByRole('radio', { name: t(`checkout.providerMethods.${name}`) }));
 const getCard = () => usePaymentsStore.getState().selectedCard?.saved?.lastFour;
 
@@ -216,15 +216,30 @@ test('what is heard of the customer later fills the form, but leaves their own w
   expect(screen.getByLabelText(t('cardForm.labelName')).props.value).toBe('Eva Leal');
 });
 
-test('a card is in the list when the page that has inscribed it is gone, however it was left', async () => {
-  await open();
+const moveToChile = () =>
   act(() => {
     useCountriesStore.getState().setSelectedCountry(CHILE);
     useAppParametersStore.setState({ appParametersIds: { vendorId: '7' } as never });
     useCheckoutStore.setState({ userFormValues: { email: 'ana@example.com' } as never });
   });
+
+test('the page of an inscription that came too late is not shown while the next one begins', async () => {
+  await open();
+  await phone.enterAnonymously();
+  moveToChile();
+  const late = { tbkUser: 'late', tbkWebpayUrl: 'https://bank.example.com/late' };
+  act(() => usePaymentsStore.setState({ transbankInscriptionInfo: late }));
   show();
-  go('CardList', { paymentProviderId: 11 });
+  choose('transbank');
+  await waitFor(() => expect(getOpenScreens()).toContain('Transbank'));
+  expect(usePaymentsStore.getState().transbankInscriptionInfo).not.toEqual(late);
+});
+
+test('a card is in the list when the page that has inscribed it is gone, however it was left', async () => {
+  await open();
+  moveToChile();
+  show();
+  go('CardList', { paymentProviderId: transbank });
   await phone.waitForQuiet();
   fireEvent.press(screen.getByRole('button', { name: t('cards.add') }));
   await waitFor(() => expect(getOpenScreens()).toContain('Transbank'));

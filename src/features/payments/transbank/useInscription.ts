@@ -2,6 +2,7 @@ import Toast from 'react-native-toast-message';
 
 import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
+import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { getFailureText } from '@/utils/failures';
 
 import { useForgetOneTimeCard } from '../oneTimeCard';
@@ -14,6 +15,8 @@ export function useInscription() {
   const { running, run } = useOneAtATime<'inscription'>();
 
   const begin = async () => {
+    // The page of an earlier one that came too late would open now, and be replaced under the customer's fingers.
+    usePaymentsStore.getState().setTranskbankInscriptionRedirection(false);
     // Without an account, a card gives way to the next. Whether that works is no concern of the next.
     if (!hasAccount(useAuthStore.getState())) await forgetCard().catch(() => {});
     await handleTransbankRegister();
