@@ -235,6 +235,19 @@ test('the page of an inscription that came too late is not shown while the next 
   expect(usePaymentsStore.getState().transbankInscriptionInfo).not.toEqual(late);
 });
 
+test('whoever has gone on to another screen is not taken away to Transbank', async () => {
+  await open();
+  await phone.enterAnonymously();
+  moveToChile();
+  show();
+  await phone.demandFault({ ...slowList, method: 'POST', path: '/api/payment-inscriptions/create' });
+  choose('transbank');
+  go('NewCard');
+  await waitFor(() => expect(usePaymentsStore.getState().transbankInscriptionInfo).toBeDefined());
+  await phone.waitForQuiet();
+  expect(getOpenScreens()).not.toContain('Transbank');
+});
+
 test('a card is in the list when the page that has inscribed it is gone, however it was left', async () => {
   await open();
   moveToChile();

@@ -3,12 +3,12 @@ import { useEffect } from 'react';
 
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 
-/** Opens Transbank's page once for each inscription that has begun. */
+/** Opens Transbank's page once for each inscription that has begun, unless the customer is busy elsewhere by then. */
 export function useInscriptionPage(isWanted: boolean): void {
-  const { navigate } = useNavigation();
+  const navigation = useNavigation();
   const { transbankInscriptionInfo, transkbankInscriptionRedirection } = usePaymentsStore();
   const isReady = isWanted && transkbankInscriptionRedirection && !!transbankInscriptionInfo?.tbkWebpayUrl;
   useEffect(() => {
-    if (isReady) navigate('Transbank');
-  }, [isReady, navigate]);
+    if (isReady && navigation.isFocused()) navigation.navigate('Transbank');
+  }, [isReady, navigation]);
 }
