@@ -30,7 +30,7 @@ import { useFetchUser, usePostUser } from '@/services/users/hooks';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useBillingDataStore } from '@/stores/useBillingDataStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
-import { type CardFormValues, useCheckoutStore } from '@/stores/useCheckoutStore';
+import { type CardFormValues, useCheckoutStore, type UserFormValues } from '@/stores/useCheckoutStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useOrdersStore } from '@/stores/useOrdersStore';
@@ -292,25 +292,36 @@ test('orders move to the account in each country where it has a profile, if need
   await waitFor(async () => expect(await readOrders()).toEqual([inEcuador, inColombia]));
 });
 
-test('whoever leaves a new account is who they were, with what the phone has noted of their payments', async () => {
+test('whoever leaves a new account is who they were, with what they entered and what the phone has noted', async () => {
   const app = startApp();
   await waitForAnonymous();
   const { uid } = useAuthStore.getState();
   const notes = [CONSTANTS.STORAGE.ONE_TIME_CARD, `tessal-pending-order${uid}`];
   const readNotes = () => Promise.all(notes.map(readText));
   for (const note of notes) await writeText(note, '{}');
+  const place = { lat: 4.65, lng: -74.05, place: 'Carrera 7' };
+  useGeoStore.setState({ selectedLocation: place, pointOnMap: place });
+  const entered = { name: 'Eva' } as UserFormValues;
+  useCheckoutStore.getState().setUserFormValues(entered);
+  const readEntries = () => [
+    useGeoStore.getState().selectedLocation,
+    useCheckoutStore.getState().userFormValues,
+  ];
 
   await app().auth.registerWithEmailAndPassword(mateo, 'Papas#2026');
   await writeText('1-1-paymentMethodId', 'Mateo');
+  goShopping('Mateo');
   await app().auth.undoSignIn();
   expect(useAuthStore.getState()).toMatchObject({ uid, anonymousUid: uid, isAnonymous: true });
   expect(await readNotes()).toEqual(['{}', '{}']);
+  expect(readEntries()).toEqual([place, entered]);
   expect(await readMemory()).not.toMatch(/mateo/i);
 
   await app().auth.registerWithEmailAndPassword('eva@example.com', 'Papas#2026');
   await app().signOut();
   await waitForAnonymous();
   expect(await readNotes()).toEqual([undefined, undefined]);
+  expect(readEntries()).toEqual([undefined, undefined]);
 });
 
 test('whoever signs in finds what they chose and typed before; after them, the phone is still in its country', async () => {

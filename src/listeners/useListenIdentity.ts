@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
 
 import { followOtherTabs, holdCustomer, type IdentityUser, onIdentityChange } from '@/platform/identity';
-import { forgetCustomer } from '@/services/identity/belongings';
+import { forgetCustomer, rememberEntries } from '@/services/identity/belongings';
 import { checkIdentity, findWhoIsGone } from '@/services/identity/currentIdentity';
 import { keepOrders, keepOrdersInSight } from '@/services/identity/keepOrders';
 import { useAuth } from '@/services/identity/useAuth';
@@ -21,7 +21,10 @@ export function useListenIdentity(returnToStart: () => void): void {
   const follow = useEffectEvent((user: IdentityUser | undefined, isFollowed?: boolean) => {
     const gone = findWhoIsGone(user);
     if (gone) forgetCustomer(gone, cache, user, isFollowed);
-    else if (user) keepOrdersInSight(user, cache);
+    else if (user) {
+      rememberEntries(user);
+      keepOrdersInSight(user, cache);
+    }
     void authStateChangeHandler(user);
     if (gone) returnToStart();
   });

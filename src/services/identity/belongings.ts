@@ -9,6 +9,7 @@ import { useAuthStore } from '@/stores/useAuthStore';
 import { useBillingDataStore } from '@/stores/useBillingDataStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
+import { useCountriesStore } from '@/stores/useCountriesStore';
 import { defaultValues as defaultPlace, useGeoStore } from '@/stores/useGeoStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 import { useOrdersStore } from '@/stores/useOrdersStore';
@@ -70,6 +71,35 @@ export async function arriveThrough<Result>(provider: ProviderId, signIn: () => 
   }
 }
 
+/** How somebody without an account finds again what they had entered, if they don't want the one that they got. */
+let enteredBefore: { uid?: string; countryId?: number; restore: () => void } | undefined;
+
+/** Called when somebody gets an account, while the app still knows them as who they were. */
+export function rememberEntries({ isAnonymous }: IdentityUser): void {
+  const before = useAuthStore.getState();
+  if (isAnonymous || !before.isAnonymous) return;
+  const { selectedLocation, pointOnMap, foundLocation } = useGeoStore.getState();
+  const { userFormValues, billingFormValues, sameBilling } = useCheckoutStore.getState();
+  const { anonymousBillingData } = useBillingDataStore.getState();
+  const { anonymousShippingAddress } = useShippingAddressStore.getState();
+  enteredBefore = {
+    uid: before.uid,
+    countryId: useCountriesStore.getState().selectedCountryId,
+    restore: () => {
+      useGeoStore.setState({ selectedLocation, pointOnMap, foundLocation });
+      useCheckoutStore.setState({ userFormValues, billingFormValues, sameBilling });
+      useBillingDataStore.setState({ anonymousBillingData });
+      useShippingAddressStore.setState({ anonymousShippingAddress });
+    },
+  };
+}
+
+function restoreEntries(uid: string): void {
+  // A place and a phone number are of one country.
+  const isSameCountry = enteredBefore?.countryId === useCountriesStore.getState().selectedCountryId;
+  if (enteredBefore?.uid === uid && isSameCountry) enteredBefore.restore();
+}
+
 /**
  * Leaves nothing of an account to whoever comes next: somebody without one, or the `newcomer`. Where another tab of the
  * browser has done so already, what the device keeps is the newcomer's.
@@ -88,6 +118,8 @@ export function forgetCustomer(
   stores.forEach((store) => store.getState().reset());
   // Whether the phone may be located is not the customer's alone.
   useGeoStore.setState(({ permissionsGranted }) => ({ ...defaultPlace, permissionsGranted }));
+  if (isBack) restoreEntries(anonymousUid);
+  enteredBefore = undefined;
 
   // What still waits for its turn would be sent in the name of whoever comes next.
   cache.getMutationCache().clear();
