@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { fillProfile, readMail, signInByLink, signOut } from './support/account';
+import { createAccount, fillProfile, readMail, signInByLink, signOut } from './support/account';
 import { openCart } from './support/cart';
 import {
   enterAs,
@@ -84,6 +84,24 @@ journey(
     await expect.poll(async () => (await getCustomer(window))?.isAnonymous).toBe(true);
     await signInByLink(page, sandbox, 'eva@example.com');
     await expect(window.getByText('COMPLETA TU PERFIL')).toBeInViewport();
+  },
+);
+
+journey(
+  'whoever has completed their profile in one window stays, whatever the other one still shows',
+  async ({ page, context, sandbox }) => {
+    await openHome(page);
+    const window = await context.newPage();
+    await window.goto('/');
+    await signInByLink(page, sandbox, 'eva@example.com');
+    await expect(page.getByText('COMPLETA TU PERFIL')).toBeInViewport();
+    await fillProfile(window, 'Ecuador');
+    await createAccount(window);
+    await expect(window.getByTestId('home-screen')).toBeInViewport();
+
+    await page.getByRole('button', { name: 'Omitir' }).click();
+    await expect(page.getByTestId('home-screen')).toBeInViewport();
+    expect(await getCustomer(page)).toMatchObject({ email: 'eva@example.com' });
   },
 );
 

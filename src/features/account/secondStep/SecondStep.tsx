@@ -22,13 +22,13 @@ import { useSecondStep } from './useSecondStep';
 /** A new customer says once who they are, and what they agree to. */
 export function SecondStep() {
   const { navigate } = useNavigation();
-  const { form, country, isBusy, submit, undoSignIn } = useSecondStep();
+  const { form, country, isBusy, submit, omit } = useSecondStep();
   const deUnaUrl = useAppParametersStore(
     (state) => state.appParameters?.legalTerms?.deUnaTermsAndConditions ?? '',
   );
   const lastName = useRef<TextInput>(null);
   const phone = useRef<TextInput>(null);
-  const leave = () => void undoSignIn();
+  const leave = () => void omit();
   return (
     <View style={styles.page}>
       <HeaderScreen

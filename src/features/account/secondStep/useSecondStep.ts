@@ -8,17 +8,20 @@ import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
 import { useHeldRemoval } from '@/navigation/useHeldRemoval';
 import { getUserFromLocalStorage } from '@/services/identity/ssoUser';
-import { useFetchUser } from '@/services/users/hooks';
+import { useFetchUser, useReadUser } from '@/services/users/hooks';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { showError, useGlobalStore } from '@/stores/useGlobalStore';
 import { getFailureText } from '@/utils/failures';
+import { withTimeLimit } from '@/utils/waiting';
 
 import { useLoginModal } from '../signInSheet/LoginModalProvider';
 import { useSignOut } from '../useSignOut';
 import { defaultSecondStepFormValues } from './profile';
 import { useCreateProfile } from './useCreateProfile';
 import { useMoveAnonymousData } from './useMoveAnonymousData';
+
+const patienceMs = 2000;
 
 export function useSecondStep() {
   const { navigate } = useNavigation();
@@ -37,6 +40,7 @@ export function useSecondStep() {
   const createProfile = useCreateProfile();
   const moveAnonymousData = useMoveAnonymousData();
   const undoSignIn = useSignOut('undoSignIn');
+  const readProfile = useReadUser();
   const { showModal } = useLoginModal();
 
   const { isBusy, submit } = useSubmission(
@@ -50,6 +54,20 @@ export function useSecondStep() {
       if (useAuthStore.getState().uid === uid) showError({ title: getFailureText(failure) });
     },
   );
+  /** The window beside may have completed the profile: then there is nothing to undo. */
+  const isCompletedElsewhere = async () =>
+    !profile &&
+    !isBusy &&
+    withTimeLimit(patienceMs, readProfile()).then(
+      (found) => found !== undefined,
+      () => false,
+    );
+  const omit = async () => {
+    const isCompleted = await isCompletedElsewhere();
+    if (useAuthStore.getState().uid !== uid) return;
+    if (isCompleted) setIsDone(true);
+    else await undoSignIn();
+  };
   const leaveAsWanted = useHeldRemoval(!isGone && !isDone && (isBusy || !profile));
 
   const leave = useEffectEvent(() => {
@@ -86,5 +104,5 @@ export function useSecondStep() {
   });
   useEffect(() => begin(), []);
 
-  return { form, country, isBusy, submit, undoSignIn };
+  return { form, country, isBusy, submit, omit };
 }
