@@ -190,6 +190,18 @@ describe('in two tabs of a browser', () => {
     expect(older.reported.slice(-2)).toEqual([email, eva]);
   });
 
+  test('whoever signs in in one stays, though the other has not heard of it when it renews its token', async () => {
+    const { older, newer } = await openTabs();
+    const kept = device.get('identity-session');
+    await newer.registerWithEmailAndPassword(eva, password);
+    await newer.getIdToken();
+    const look = jest.spyOn(device, 'get').mockReturnValue(kept);
+    await older.checkSession();
+    await wait(10);
+    look.mockRestore();
+    expect(readDevice()).toMatchObject({ user: { email: eva } });
+  });
+
   test('whoever signs out in one takes nobody else along', async () => {
     const { older, newer } = await openTabs();
     await newer.registerWithEmailAndPassword(eva, password);

@@ -74,10 +74,12 @@ async function readSession(): Promise<void> {
   }
 }
 
+const toText = ({ user, refreshToken, before }: KeptSession) =>
+  JSON.stringify({ user, refreshToken, before });
+
 async function writeSession(session: Session | undefined): Promise<void> {
   if (session) {
-    const { user, refreshToken, before } = session;
-    await writeSecret(STORAGE.IDENTITY_SESSION, JSON.stringify({ user, refreshToken, before }));
+    await writeSecret(STORAGE.IDENTITY_SESSION, toText(session));
   } else {
     // Whoever has signed in elsewhere stays.
     const isOwn = getTokens(await readKept()) === lastKept;
@@ -199,11 +201,13 @@ async function askAs<T extends TokenReply>(session: Session, path: string, detai
   try {
     const reply = await ask<T>(path, details, session.idToken);
     const before = session.user;
+    const textBefore = toText(session);
     Object.assign(session, readTokens(reply));
     if (!(await followOtherTab()) && session === current) {
       const { email, isAnonymous } = reply.user;
       if (email !== before.email || isAnonymous !== before.isAnonymous) replaceSession(session);
-      else keepSession();
+      // A browser tells its tabs of each other a little late: what is as it was might replace somebody new.
+      else if (toText(session) !== textBefore) keepSession();
     }
     return reply;
   } catch (error) {
