@@ -83,6 +83,7 @@ export function CategoriesHome() {
         <View style={styles.screen}>
           <MenuState
             menu={menu}
+            bottomSpace={bottomSpace}
             placeholder={isGrid ? <CategoriesHomeListPlaceHolder /> : <ProductsByCategoryListPlaceholder />}
           >
             {isGrid ? (

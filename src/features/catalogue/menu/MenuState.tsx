@@ -1,5 +1,5 @@
 import { type PropsWithChildren, type ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { NoStores } from '@/features/location/stores/NoStores';
 import { useMissingStore } from '@/services/stores/hooks';
@@ -13,6 +13,8 @@ interface MenuStateProps extends PropsWithChildren {
   menu: Menu;
   isThere?: boolean;
   placeholder: ReactNode;
+  /** What floats at the foot of the screen hides no button. */
+  bottomSpace?: number;
 }
 
 /** Without a restaurant there is no menu, whatever the former one has cooked. */
@@ -32,19 +34,26 @@ export function MenuState({
   menu,
   isThere = menu.categories.length > 0,
   placeholder,
+  bottomSpace = 0,
   children,
 }: MenuStateProps) {
   const { isStoreMissing, searchAgain } = useMenuStore();
-  if (isStoreMissing)
-    return (
-      <ScrollView contentContainerStyle={styles.page} alwaysBounceVertical={false}>
-        <NoStores onRetry={searchAgain} />
-      </ScrollView>
-    );
-  if (isThere) return children;
-  return menu.isAtRest ? <EmptyProductsByCategoryList onRefresh={menu.refresh} /> : placeholder;
+  if (isThere && !isStoreMissing) return children;
+  if (!menu.isAtRest && !isStoreMissing) return placeholder;
+  return (
+    <View style={[styles.screen, { paddingBottom: bottomSpace }]}>
+      {isStoreMissing ? (
+        <ScrollView contentContainerStyle={styles.page} alwaysBounceVertical={false}>
+          <NoStores onRetry={searchAgain} />
+        </ScrollView>
+      ) : (
+        <EmptyProductsByCategoryList onRefresh={menu.refresh} />
+      )}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   page: { flexGrow: 1, justifyContent: 'center', padding: $space.xl },
 });
