@@ -54,7 +54,9 @@ if (hasPushes) void tellOfLeaving();
 /** For when a customer leaves the phone: what is sent to them no longer arrives here. */
 export async function forgetInstallation(): Promise<void> {
   if (!hasPushes) return;
-  void inTurn(() => writeSecret(PUSH_INSTALLATION, hasLeft));
+  // Written at once: the step before may wait for a network, and the app be closed meanwhile.
+  const isNoted = writeSecret(PUSH_INSTALLATION, hasLeft);
+  void inTurn(() => isNoted);
   await tellOfLeaving();
 }
 

@@ -15,6 +15,8 @@ type Tell = (news: { data: string }) => void;
 const mockPhone = {
   token: 1,
   isOffline: false,
+  /** An iPhone that asks for its first token without a network hears nothing. */
+  isSilent: false,
   listeners: new Set<Tell>(),
   tell: () => mockPhone.listeners.forEach((tell) => tell({ data: `token-${mockPhone.token}` })),
 };
@@ -25,6 +27,7 @@ jest.mock('./notifications', () => ({
       return { remove: () => mockPhone.listeners.delete(listener) };
     },
     async getDevicePushTokenAsync() {
+      if (mockPhone.isSilent) await new Promise(() => {});
       mockPhone.tell();
       return { data: `token-${mockPhone.token}` };
     },
@@ -77,9 +80,12 @@ test('whoever leaves without a network is forgotten as soon as there is one', as
 });
 
 test('whoever leaves without a network is forgotten also when the app was closed meanwhile', async () => {
-  mockPhone.isOffline = true;
+  Object.assign(mockPhone, { isOffline: true, isSilent: true });
   const before = mockPhone.token;
-  await forgetInstallation();
+  void getDeviceToken();
+  await settle();
+  void forgetInstallation();
+  await settle();
 
   const device = jest.requireActual<object>('../storage');
   jest.resetModules();
