@@ -82,7 +82,7 @@ export const onDeviceTokenRenewal = (listener: (token: string) => void): (() => 
     }),
   );
 
-/** Tells messages that arrive while the app is in the background, as far as the phone lets it know. */
+/** Tells messages that arrive while the app isn't in front. Those are few: phones show most without waking it. */
 export const onBackgroundMessage = (listener: (message: PushMessage) => void): (() => void) =>
   listen(({ addNotificationReceivedListener }) =>
     addNotificationReceivedListener(({ request: { identifier: id, content } }) => {
