@@ -1,3 +1,6 @@
+import { getShoppingCartProducts } from '@crunvo/cart-engine';
+import { type Cart } from '@crunvo/records';
+
 import { openCart } from './support/cart';
 import { allowPosition, openHome, quito } from './support/customer';
 import { expect, journey } from './support/journey';
@@ -34,6 +37,26 @@ journey(
     await expect.poll(() => countEvents('app_open')).toBe(2);
     expect(await countEvents('change_vendor')).toBe(1);
     expect(complaints).toEqual([]);
+  },
+);
+
+journey(
+  'what was put into the cart in another country is neither sold here nor mixed in',
+  async ({ page, context }) => {
+    await allowPosition(context);
+    await openHome(page, 'Colombia');
+    await expect(page.getByText(/^Crunvo /)).toBeVisible();
+    const cart = await openCart(page);
+    // On another phone of the same customer, which is still in Ecuador.
+    await cart.fill({ ...quito, amount: 5 });
+    await page.goto('/shopping-cart');
+    await expect(page.getByRole('heading', { name: 'TU CARRITO ESTÁ VACÍO' })).toBeVisible();
+
+    await page.goto('/product/CR020');
+    await page.getByRole('button', { name: /^Añadir .*\d/ }).click();
+    await expect(page.getByRole('dialog', { name: 'Has añadido a tu carrito' })).toBeVisible();
+    const filled = (await cart.read()) as unknown as Cart;
+    expect(getShoppingCartProducts(filled).map(({ name }) => name)).toEqual(['Brava']);
   },
 );
 

@@ -124,7 +124,8 @@ test('cart, delivery cost, vendor and menu follow every choice, and nobody is as
     'menu of 401',
     'restaurants nearby',
   ]);
-  expect(readCart()).toEqual(['401', 1, 11400]);
+  // Dollars would become pesos.
+  expect(readCart()).toEqual(['', undefined, undefined]);
   expect(logChangeVendor.mock.calls).toEqual([[{ previousVendorId: '1', nextVendorId: '4' }]]);
 }, 90_000);
 

@@ -11,7 +11,7 @@ import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
-import { locateCart } from '@/utils/cart';
+import { isFromOtherCountry, locateCart } from '@/utils/cart';
 
 /** What can't be followed stays as it was. */
 function follow(start: () => () => void): () => void {
@@ -64,7 +64,11 @@ export function useSetupShoppingCart(): void {
   useEffect(() => {
     if (!customerId || !hasStore || !hasCountry) return;
     const { setShoppingCart, setWishlist } = useShoppingCartStore.getState();
-    const receive = (cart: Cart | undefined) => {
+    const receive = (stored: Cart | undefined) => {
+      const { selectedStore } = useStoresStore.getState();
+      // It stays for whoever goes back there, until something is ordered here.
+      const isLeftBehind = stored && selectedStore && isFromOtherCountry(stored, selectedStore);
+      const cart = isLeftBehind ? undefined : stored;
       if (cart && !isCartKnown.current) resumePickUp(cart);
       isCartKnown.current = true;
       setShoppingCart(cart);

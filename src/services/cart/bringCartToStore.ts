@@ -8,7 +8,7 @@ import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { isCartInUse, useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useStoresStore } from '@/stores/useStoresStore';
-import { getBenefitOfShoppingCartUtility } from '@/utils/cart';
+import { getBenefitOfShoppingCartUtility, isFromOtherCountry } from '@/utils/cart';
 import { ReadableError } from '@/utils/failures';
 
 import { type Delivery, fetchShippingCost } from '../shippingCost/requests';
@@ -30,6 +30,7 @@ async function moveCart({ pickUpTime: _chosenBefore, ...cart }: Cart, readCost: 
   const { selectedStore: store } = useStoresStore.getState();
   const { selectedCatalogue } = useCataloguesStore.getState();
   if (!store) throw new ReadableError(t('stores.noStoresAvailable'));
+  if (isFromOtherCountry(cart, store)) throw new ReadableError(t('shoppingCart.emptyCart'));
   const cost = await readSelectedCost(store.storeId, readCost);
   const benefit = getBenefitOfShoppingCartUtility(cart);
   const lines = getShoppingCartProducts(cart);

@@ -3,5 +3,6 @@ export * from './benefitApplication';
 export * from './benefits';
 export * from './describeLines';
 export * from './locateCart';
+export * from './origin';
 export * from './paymentTaxes';
 export * from './validation';

@@ -20,13 +20,19 @@ import {
 } from '@/analytics';
 import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
-import { addProduct, createShoppingCart, getShoppingCart, replaceProduct } from '@/platform/cartEngine';
+import {
+  addProduct,
+  createShoppingCart,
+  deleteShoppingCart,
+  getShoppingCart,
+  replaceProduct,
+} from '@/platform/cartEngine';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
-import { applyBenefitProductHelper, getBenefitOfShoppingCartUtility } from '@/utils/cart';
+import { applyBenefitProductHelper, getBenefitOfShoppingCartUtility, isFromOtherCountry } from '@/utils/cart';
 
 /** What the customer wants to have in the cart, and whose cart it is. */
 export interface CartWish {
@@ -47,9 +53,10 @@ export interface CartWish {
 export const addToCartField = ['amount', 'questionAndAnswers'];
 
 /** The customer's cart. The engine knows whether there is one; the app's copy may still be on its way. */
-async function openCart({ owner, shippingCost }: CartWish): Promise<Cart | undefined> {
+async function openCart({ owner, store, shippingCost }: CartWish): Promise<Cart | undefined> {
   const cart = await getShoppingCart(owner);
-  if (cart) return cart;
+  if (cart && !isFromOtherCountry(cart, store)) return cart;
+  if (cart) await deleteShoppingCart(owner);
   const { lat = 0, lng = 0 } = useGeoStore.getState().selectedLocation ?? {};
   await createShoppingCart(owner, {
     name: owner.shoppingCartName,
