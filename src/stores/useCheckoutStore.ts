@@ -95,7 +95,7 @@ export interface CheckoutState {
   paymentQuestion: PaymentQuestion | undefined;
   /** A cart that was sent, and of which nobody has said yet whether it is an order. */
   unclearCart: Cart | undefined;
-  /** The order whose bank has said no, or asked a question: it pays nothing by itself. */
+  /** Its bank has said no, asked a question, or never heard of it: nobody pays this order by themselves. */
   refusedOrderId: Order['id'] | undefined;
   /** What the last order was sent with; see `describeChoices`. */
   sentChoices: string | undefined;

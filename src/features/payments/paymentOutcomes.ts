@@ -20,6 +20,9 @@ export class RefusedPayment extends ReadableError {
   }
 }
 
+/** The customer has left the page of their bank. What they have done there may come after all. */
+export class LeftUnpaid extends RefusedPayment {}
+
 /** The money may have been taken: only the order's own record can tell. */
 export class UnclearPayment extends Error {}
 

@@ -1,6 +1,6 @@
 import { type Order } from '@crunvo/records';
 
-import { RefusedPayment, UnclearPayment } from '@/features/payments/paymentOutcomes';
+import { LeftUnpaid, RefusedPayment, UnclearPayment } from '@/features/payments/paymentOutcomes';
 import { type PaymentOutcome, readPaymentOutcome } from '@/services/orders/paymentOutcome';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { pause, withTimeLimit } from '@/utils/waiting';
@@ -34,8 +34,8 @@ export async function charge(order: Order, ask: () => Promise<void>): Promise<vo
     const isUnclear = failure instanceof UnclearPayment;
     const outcome = await (isUnclear ? waitForOutcome(order) : look(order, pauses.forRefusal));
     if (outcome === 'PAID') return;
-    // Without a code, nobody but the app itself may have said so.
-    if (failure instanceof RefusedPayment && failure.code) setRefusedOrderId(order.id);
+    // Of a card that couldn't even be charged, no provider has a record that tells later.
+    if (!isUnclear && !(failure instanceof LeftUnpaid)) setRefusedOrderId(order.id);
     throw isUnclear && outcome === 'REFUSED' ? new RefusedPayment('', undefined, failure) : failure;
   }
 }

@@ -276,6 +276,7 @@ test('a card is kept as long as a bank may pay with it, and forgotten when the a
 
 test.each([
   ['was refused', '4000 0000 0000 0002', `rejected ${paymentError}`],
+  ['could not even be registered', '3530 1113 3330 0000', paymentError],
   ['wants a code that never comes', '4000 0000 0000 3220', `COMPLETE-ORDER-WITH-OTP ${paymentError}`],
 ])(
   'whoever has a card that %s can pay in cash, though nobody validates it',

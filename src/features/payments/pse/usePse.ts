@@ -7,7 +7,7 @@ import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { toBase64 } from '@/utils/texts';
 import { withTimeLimit } from '@/utils/waiting';
 
-import { type PaymentHandler, RefusedPayment, UnclearPayment } from '../paymentOutcomes';
+import { LeftUnpaid, type PaymentHandler, RefusedPayment, UnclearPayment } from '../paymentOutcomes';
 import { visitProvider } from '../visitProvider';
 
 /** In milliseconds. */
@@ -50,7 +50,7 @@ export function usePse() {
       data.transaction_details?.external_resource_url ?? '',
     );
     // Either way, the order's record knows whether the money has arrived.
-    if (!hasReturned || (await hasLeftUnpaid(id))) throw new RefusedPayment();
+    if (!hasReturned || (await hasLeftUnpaid(id))) throw new LeftUnpaid();
     throw new UnclearPayment('The bank has sent the customer back');
   };
   return { handlePsePayment };
