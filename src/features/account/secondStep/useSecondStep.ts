@@ -54,16 +54,14 @@ export function useSecondStep() {
       if (useAuthStore.getState().uid === uid) showError({ title: getFailureText(failure) });
     },
   );
-  /** The window beside may have completed the profile: then there is nothing to undo. */
-  const isCompletedElsewhere = async () =>
-    !profile &&
-    !isBusy &&
+  /** Whoever has a profile leaves only the form. It may have been completed in the window beside. */
+  const hasProfile = () =>
     withTimeLimit(patienceMs, readProfile()).then(
       (found) => found !== undefined,
       () => false,
     );
   const omit = async () => {
-    const isCompleted = await isCompletedElsewhere();
+    const isCompleted = !isBusy && (await hasProfile());
     if (useAuthStore.getState().uid !== uid) return;
     if (isCompleted) setIsDone(true);
     else await undoSignIn();
