@@ -3,6 +3,7 @@ import { type Page } from '@playwright/test';
 import { createAccount, fillProfile, readMail, signInByLink, signOut } from './support/account';
 import { openCart } from './support/cart';
 import {
+  allowPosition,
   enterAs,
   getCustomer,
   getSession,
@@ -11,8 +12,10 @@ import {
   quito,
   returnToApp,
   type Session,
+  signUp,
 } from './support/customer';
 import { expect, journey } from './support/journey';
+import { introduce } from './support/stranger';
 
 const readDevice = (page: Page) => page.evaluate(() => JSON.stringify({ ...localStorage }));
 
@@ -102,6 +105,25 @@ journey(
     await page.getByRole('button', { name: 'Omitir' }).click();
     await expect(page.getByTestId('home-screen')).toBeInViewport();
     expect(await getCustomer(page)).toMatchObject({ email: 'eva@example.com' });
+  },
+);
+
+journey(
+  'whoever signs in beside an order that isn’t sent yet finds their own cart',
+  async ({ page, context }) => {
+    await allowPosition(context);
+    await openHome(page);
+    await (await openCart(page)).fill({ ...quito, amount: 5 });
+    await page.goto('/shopping-cart');
+    await page.getByRole('button', { name: /^Ir a pagar/ }).click();
+    await introduce(page, { phone: '0991234567', document: '1710034065' });
+    await expect(page.getByRole('button', { name: /^Pagar ahora/ })).toBeInViewport();
+
+    const window = await context.newPage();
+    await window.goto('/');
+    await signUp(window, 'Ana', 'Ecuador');
+    await expect(page.getByRole('heading', { name: 'TU CARRITO ESTÁ VACÍO' })).toBeInViewport();
+    await expect(page.getByRole('button', { name: /^Pagar ahora/ })).not.toBeInViewport();
   },
 );
 

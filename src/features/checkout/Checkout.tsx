@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
@@ -43,6 +43,17 @@ function useCheckoutHeader(): void {
   }, [navigation, isComplete]);
 }
 
+/** What is paid here is one customer's. Whoever takes their place, in a window beside, begins at a cart of their own. */
+function useEndWithCustomer(): void {
+  const navigation = useNavigation();
+  const { uid } = useCustomer();
+  const [payer] = useState(uid);
+  const isReplaced = payer !== undefined && uid !== undefined && uid !== payer;
+  useEffect(() => {
+    if (isReplaced) navigation.navigate('ShoppingCartNavigator');
+  }, [navigation, isReplaced]);
+}
+
 /** Where customers find answers about the payment page. */
 function FrequentQuestions() {
   const { navigate } = useNavigation();
@@ -68,6 +79,7 @@ export function Checkout() {
     (state) => state.selectedPaymentProviderId === PaymentProviderId.PLACE_TO_PAY_ID,
   );
   useCheckoutHeader();
+  useEndWithCustomer();
   return (
     <View style={styles.page}>
       <CheckoutStoreInfo />
