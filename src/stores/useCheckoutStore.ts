@@ -95,8 +95,6 @@ export interface CheckoutState {
   paymentQuestion: PaymentQuestion | undefined;
   /** A cart that was sent, and of which nobody has said yet whether it is an order. */
   unclearCart: Cart | undefined;
-  /** Its bank has said no, asked a question, or never heard of it: nobody pays this order by themselves. */
-  refusedOrderId: Order['id'] | undefined;
   /** What the last order was sent with; see `describeChoices`. */
   sentChoices: string | undefined;
   /**
@@ -130,7 +128,6 @@ export const defaultValues: CheckoutState = {
   placementFailure: undefined,
   paymentQuestion: undefined,
   unclearCart: undefined,
-  refusedOrderId: undefined,
   sentChoices: undefined,
   agreedTotal: undefined,
   agreedStoreId: undefined,

@@ -7,7 +7,7 @@ test('all that one customer chose is forgotten, country by country; the phone ke
   cleanLocalStorage(['ana', 'a1']);
   const keys = removeItem.mock.calls.map(([key]) => key);
 
-  expect(new Set(keys).size).toBe(81);
+  expect(new Set(keys).size).toBe(82);
   expect(keys).toEqual(
     expect.arrayContaining([
       'tessal-selected-shipping-address',

@@ -274,17 +274,26 @@ test('a card is kept as long as a bank may pay with it, and forgotten when the a
   await expectNoCard();
 });
 
+/** The customer opens the app anew, and comes to the same button. */
+const restart = () =>
+  act(() => {
+    const { agreedStoreId, agreedTotal, userFormValues } = useCheckoutStore.getState();
+    useCheckoutStore.getState().reset();
+    useCheckoutStore.setState({ agreedStoreId, agreedTotal, userFormValues });
+  });
+
 test.each([
   ['was refused', '4000 0000 0000 0002', `rejected ${paymentError}`],
   ['could not even be registered', '3530 1113 3330 0000', paymentError],
   ['wants a code that never comes', '4000 0000 0000 3220', `COMPLETE-ORDER-WITH-OTP ${paymentError}`],
 ])(
-  'whoever has a card that %s can pay in cash, though nobody validates it',
+  'whoever has a card that %s can pay in cash, also after a restart, though nobody validates it',
   async (_name, card, expected) => {
     const { press } = await comeWithCard(card);
     await act(() => phone.demandFault({ kind: 'status', status: 404, path: '/api/order/*/validatePayment' }));
     press();
     expect(await findOutcome()).toBe(expected);
+    restart();
     act(() => usePaymentsStore.setState({ selectedPaymentMethodId: cash }));
     press();
     expect(await findOutcome()).toBe('RESOLVED');

@@ -3,6 +3,7 @@ import { type Order } from '@crunvo/records';
 import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
 import { writeText } from '@/platform/storage';
+import { noteRefusal } from '@/services/orders/refusedOrder';
 import { fetchOrderDetails } from '@/services/orders/requests';
 import { useCancelOrder } from '@/services/orders/useCancelOrder';
 import { fetchValidatePayment, isGivenUp } from '@/services/payments/requests';
@@ -50,7 +51,7 @@ export function usePlaceToPay() {
     useCheckoutStore.getState().setStep('VALIDATING_PAYMENT');
     const refusal = await findRefusal(order.id);
     if (!refusal) return;
-    useCheckoutStore.getState().setRefusedOrderId(order.id);
+    await noteRefusal(order.id);
     // Before it is gone, "try again" would pay it. A failure is reported there.
     await cancelOrder().catch(() => {});
     throw new RefusedPayment(refusal);
