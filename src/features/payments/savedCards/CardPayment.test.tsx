@@ -235,6 +235,16 @@ test('the page of an inscription that came too late is not shown while the next 
   expect(usePaymentsStore.getState().transbankInscriptionInfo).not.toEqual(late);
 });
 
+test('whoever chooses Transbank comes to the list of their cards, also when that is slow', async () => {
+  await open();
+  moveToChile();
+  await phone.demandFault({ ...slowList, path: '/api/payment-inscriptions/list/*', milliseconds: 6000 });
+  show();
+  choose('transbank');
+  await waitFor(() => expect(getOpenScreens()).toContain('CardList'), { timeout: 4000 });
+  await phone.control('faults', undefined, 'DELETE');
+});
+
 test('whoever has gone on to another screen is not taken away to Transbank', async () => {
   await open();
   await phone.enterAnonymously();

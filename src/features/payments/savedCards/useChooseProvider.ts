@@ -25,6 +25,9 @@ const { TRANSBANK_ID } = PaymentProviderId;
 /** In milliseconds. Whoever has waited so long for their cards can type one. */
 const longestWait = 10_000;
 
+/** In milliseconds. Nothing shows meanwhile that the tap counts; the list of cards shows how it comes. */
+const longestSilence = 1500;
+
 /** One that is still being registered has no id yet. */
 export const isRegisteredCard = ({ id }: Card): boolean => id !== 0;
 
@@ -91,7 +94,8 @@ export function useChooseProvider(form: CardForm) {
       select(TRANSBANK_ID);
       return inscribe();
     }
-    const card = await findUsualCard(TRANSBANK_ID, await readCards(TRANSBANK_ID));
+    const cards = await withTimeLimit(longestSilence, readCards(TRANSBANK_ID)).catch(() => undefined);
+    const card = await findUsualCard(TRANSBANK_ID, cards);
     if (card) select(TRANSBANK_ID, card);
     else if (navigation.isFocused()) navigation.navigate('CardList', { paymentProviderId: TRANSBANK_ID });
   };
