@@ -87,7 +87,8 @@ journey(
     await mail.goto(await readMail(sandbox, email));
     await mail.getByLabel('New password').fill('Aji#2026');
     await mail.getByRole('button', { name: 'Save password' }).click();
-    await mail.close();
+    await expect(mail.getByRole('button', { name: 'Save password' })).toBeHidden();
+    await page.bringToFront();
 
     await page.getByRole('button', { name: 'Ingresar' }).click();
     await enter('Aji#2026');
