@@ -28,6 +28,11 @@ journey('lines grow, are chosen anew and go, until the cart is empty', async ({ 
   await expect(payButton(page, '11.70')).toBeEnabled();
 
   const burger = line(page, 'Brava');
+  const usualSize = page.viewportSize()!;
+  await page.setViewportSize({ width: 320, height: 640 });
+  await expect(burger.getByRole('button', { name: 'Eliminar' })).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize(usualSize);
+
   await burger.getByRole('button', { name: 'Añadir uno' }).click();
   await expect(payButton(page, '16.20')).toBeEnabled();
   await burger.getByRole('button', { name: 'Quitar uno' }).click();

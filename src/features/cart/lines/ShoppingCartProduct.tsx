@@ -107,7 +107,7 @@ export function ShoppingCartProduct({
           </View>
           <LinePrices line={line} />
         </View>
-        <View style={styles.row}>
+        <View style={[styles.row, styles.controls]}>
           <Counter
             initialValue={line.amount}
             min={1}
@@ -136,6 +136,8 @@ const styles = StyleSheet.create({
   },
   content: { flex: 1, gap: $space.m },
   row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start', gap: $space.m },
+  // On a small phone, the longer words of some languages have a line of their own.
+  controls: { flexWrap: 'wrap', rowGap: $space.l },
   texts: { flex: 1 },
   name: { ...$type.label, color: $palette.textBlack },
   modifiers: { ...$type.small, color: $palette.gray9 },
