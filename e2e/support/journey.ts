@@ -8,19 +8,6 @@ interface Surroundings {
   complaints: string[];
 }
 
-/** A step back that the app is still taking calls off a page that is opened then. No customer types that fast. */
-const patiently =
-  <Args extends unknown[], Reply>(open: (...args: Args) => Promise<Reply>) =>
-  async (...args: Args): Promise<Reply> => {
-    for (;;) {
-      try {
-        return await open(...args);
-      } catch (error) {
-        if (!/ERR_ABORTED|interrupted by another navigation/.test((error as Error).message)) throw error;
-      }
-    }
-  };
-
 /** A test in which a customer uses the built app, in an outside world that nobody else touches. */
 export const journey = test.extend<Surroundings>({
   // eslint-disable-next-line no-empty-pattern -- Playwright reads from the pattern what a fixture needs.
@@ -31,11 +18,6 @@ export const journey = test.extend<Surroundings>({
     await sandbox.stop();
   },
   baseURL: ({ sandbox }, provide) => provide(sandbox.url),
-  page: ({ page }, provide) => {
-    page.goto = patiently(page.goto.bind(page));
-    page.reload = patiently(page.reload.bind(page));
-    return provide(page);
-  },
   complaints: [
     async ({ page }, provide, testInfo) => {
       const complaints: string[] = [];
