@@ -151,12 +151,7 @@ journey('a cart that can’t be ordered any more says why', async ({ page, conte
   const pay = () => button(page, /^Ir a pagar/).click();
   const expectRefusal = async (text: string) => {
     await expect(page.getByRole('alertdialog')).toContainText(text);
-    // With a dialog goes its step back, a moment later. It would lead away from a page that is opened before.
-    const hasSteppedBack = page.evaluate(
-      () => new Promise<void>((resolve) => window.addEventListener('popstate', () => resolve())),
-    );
     await button(page, 'Aceptar').click();
-    await hasSteppedBack;
   };
   await pay();
   await expectRefusal('El monto total del pedido es menor al monto mínimo de $4.00');

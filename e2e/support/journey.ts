@@ -1,4 +1,4 @@
-import { test } from '@playwright/test';
+import { type Page, test } from '@playwright/test';
 
 import { Sandbox } from './sandbox';
 
@@ -6,6 +6,32 @@ interface Surroundings {
   sandbox: Sandbox;
   /** What the page complained about so far; printed when the journey fails. */
   complaints: string[];
+}
+
+/**
+ * What closes takes its step out of the browser's history a moment later. Nobody opens another page that fast, but a
+ * journey does, and would be led away from it: so a page that is left takes no more steps.
+ */
+async function keepNextPage(page: Page): Promise<void> {
+  await page.addInitScript(() => {
+    const { history } = window;
+    const go = history.go.bind(history);
+    let lastStep: Promise<void> | undefined;
+    history.go = (distance) => {
+      lastStep = new Promise((resolve) => window.addEventListener('popstate', () => resolve()));
+      go(distance);
+    };
+    const endSteps = () => {
+      history.go = () => {};
+      return lastStep;
+    };
+    Object.assign(window, { endSteps });
+  });
+  const open = page.goto.bind(page);
+  page.goto = async (...place) => {
+    await page.evaluate(() => (window as { endSteps?: () => Promise<void> }).endSteps?.());
+    return open(...place);
+  };
 }
 
 /** A test in which a customer uses the built app, in an outside world that nobody else touches. */
@@ -18,6 +44,10 @@ export const journey = test.extend<Surroundings>({
     await sandbox.stop();
   },
   baseURL: ({ sandbox }, provide) => provide(sandbox.url),
+  page: async ({ page }, provide) => {
+    await keepNextPage(page);
+    await provide(page);
+  },
   complaints: [
     async ({ page }, provide, testInfo) => {
       const complaints: string[] = [];

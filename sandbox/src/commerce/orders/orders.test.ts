@@ -358,7 +358,8 @@ test('a pick-up order is promised for a time, shows a code, and is brought forwa
   expect(log.body).toEqual([{ createdAt: expect.any(String) }]);
 
   expect((await ana.ask('PUT', `api/orders/${placed.id}/delivery-time`)).status).toBe(200);
-  expect((await read(ana, placed.id)).pickupDate).not.toBe(placed.pickupDate);
+  const { pickupDate, pickupTime } = placed;
+  expect(await read(ana, placed.id)).not.toMatchObject({ pickupDate, pickupTime });
 });
 
 test('an order is rated once, by whoever got it, after they got it', async () => {
