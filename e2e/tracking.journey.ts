@@ -105,21 +105,26 @@ journey('a code stays in view at the counter, whatever is read meanwhile', async
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-journey('in Argentina, the restaurant hears that the customer is there', async ({ page, sandbox }) => {
-  await openHome(page, 'Argentina');
+journey.describe('in Argentina', () => {
+  // Around midnight, another clock would look for the order on the day before.
   const timeZone = 'America/Argentina/Buenos_Aires';
-  const scheduleTime = new Date(Date.now() + 100 * 60_000).toLocaleString('sv-SE', { timeZone });
-  const id = await orderAsStranger(page, 'AR', { forNow: false, scheduleTime });
-  await openLatestOrder(page);
-  await page.getByRole('button', { name: 'Aceptar' }).click();
-  await moveOn(sandbox, id);
-  await moveOn(sandbox, id);
-  const fault = { kind: 'status', status: 500, path: '/api/orders/*', times: 1 };
-  await sandbox.steer('POST', 'faults', fault);
-  await page.getByRole('button', { name: 'Ya llegué' }).click();
-  await expect(page.getByText('Al parecer algo salió mal', { exact: true })).toBeInViewport();
-  await page.getByRole('button', { name: 'Ya llegué' }).click();
-  await expect(page.getByRole('button', { name: 'En la tienda' })).toBeDisabled();
+  journey.use({ timezoneId: timeZone });
+
+  journey('the restaurant hears that the customer is there', async ({ page, sandbox }) => {
+    await openHome(page, 'Argentina');
+    const scheduleTime = new Date(Date.now() + 100 * 60_000).toLocaleString('sv-SE', { timeZone });
+    const id = await orderAsStranger(page, 'AR', { forNow: false, scheduleTime });
+    await openLatestOrder(page);
+    await page.getByRole('button', { name: 'Aceptar' }).click();
+    await moveOn(sandbox, id);
+    await moveOn(sandbox, id);
+    const fault = { kind: 'status', status: 500, path: '/api/orders/*', times: 1 };
+    await sandbox.steer('POST', 'faults', fault);
+    await page.getByRole('button', { name: 'Ya llegué' }).click();
+    await expect(page.getByText('Al parecer algo salió mal', { exact: true })).toBeInViewport();
+    await page.getByRole('button', { name: 'Ya llegué' }).click();
+    await expect(page.getByRole('button', { name: 'En la tienda' })).toBeDisabled();
+  });
 });
 
 journey('what happens to an order offline is there afterwards', async ({ page, context, sandbox }) => {
