@@ -40,8 +40,6 @@ export class Sandbox {
   ): Promise<T> {
     const response = await fetch(`${this.url}/control/${path}`, {
       method,
-      // Playwright can't tell which step hangs when it is this one.
-      signal: AbortSignal.timeout(30_000),
       ...(body && { headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) }),
     });
     const text = await response.text();

@@ -18,8 +18,12 @@ export function SecondTap({ screens }: { screens: object }) {
     const rest = getLastPress() + doubleTapMs - Date.now();
     if (rest <= 0) return free();
     // A busy phone hands over the taps that wait before it draws again.
-    const timer = setTimeout(() => requestAnimationFrame(free), rest);
-    return () => clearTimeout(timer);
+    let frame = 0;
+    const timer = setTimeout(() => (frame = requestAnimationFrame(free)), rest);
+    return () => {
+      clearTimeout(timer);
+      cancelAnimationFrame(frame);
+    };
   }, [screens]);
 
   return freeScreens === screens ? null : <View style={styles.cover} />;
