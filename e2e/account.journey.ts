@@ -26,6 +26,16 @@ const expectHome = (page: Page) => expect(page.getByTestId('home-screen')).toBeI
 const waitForStranger = (page: Page) =>
   expect.poll(async () => (await getCustomer(page))?.isAnonymous).toBe(true);
 
+/** The new account takes over what was ordered before it; nobody else finds that on the phone. */
+async function moveOrder(page: Page, id: number): Promise<void> {
+  await createAccount(page);
+  await expectHome(page);
+  await expect.poll(() => readOrders(page)).toEqual([id]);
+  await signOut(page);
+  await waitForStranger(page);
+  expect(await readOrders(page)).toEqual([]);
+}
+
 const ways: [name: string, signIn: (page: Page, sandbox: Sandbox) => Promise<void>][] = [
   ['a mailed link', (page, sandbox) => signInByLink(page, sandbox, 'ana@example.com')],
   ['Google', (page) => signInThrough(page, 'Google', 'Lucía')],
@@ -48,13 +58,7 @@ for (const [country, code] of [
 
         await signIn(page, sandbox);
         await fillProfile(page, country);
-        await createAccount(page);
-        await expectHome(page);
-        await expect.poll(() => readOrders(page)).toEqual([id]);
-
-        await signOut(page);
-        await waitForStranger(page);
-        expect(await readOrders(page)).toEqual([]);
+        await moveOrder(page, id);
 
         await signIn(page, sandbox);
         await expectHome(page);
@@ -194,12 +198,7 @@ journey(
 
     await signInThrough(page, 'Apple', 'Camila');
     await fillProfile(page, 'Ecuador');
-    await createAccount(page);
-    await expectHome(page);
-    await expect.poll(() => readOrders(page)).toEqual([id]);
-    await signOut(page);
-    await waitForStranger(page);
-    expect(await readOrders(page)).toEqual([]);
+    await moveOrder(page, id);
   },
 );
 

@@ -1,8 +1,8 @@
 import { type Address, type OrderRequest } from '@crunvo/records';
 import { type Page } from '@playwright/test';
 
-import { openCart } from './support/cart';
-import { allowPosition, enterAs, followLink, openHome, quito } from './support/customer';
+import { enterWithCart, openCart } from './support/cart';
+import { allowPosition, followLink, openHome, quito } from './support/customer';
 import { expect, journey } from './support/journey';
 import { findPlacesAtRest } from './support/rest';
 import { giveAddress, introduce } from './support/stranger';
@@ -114,10 +114,7 @@ journey('whoever picks up needs no address, and orders for now', async ({ page, 
 journey('a keyboard chooses with Space, and types a tip at once', async ({ page, context }) => {
   await allowPosition(context);
   await openHome(page);
-  const { ask } = await enterAs(page, 'Ana', 'Los Olivos');
-  await ask('api/z-ave/users?countryId=1', 'PUT', { document: '1710034065', documentType: 'CI' });
-  await page.goto('/shopping-cart');
-  await (await openCart(page)).fill({ ...quito, amount: 5 });
+  await enterWithCart(page);
   const forks = page.getByRole('checkbox', { name: 'Cubiertos' });
   await forks.focus();
   const place = await findPlacesAtRest(page, [forks]);
@@ -142,20 +139,15 @@ journey('a keyboard chooses with Space, and types a tip at once', async ({ page,
 journey('whoever has ordered before pays with the next tap', async ({ page, context }) => {
   await allowPosition(context);
   await openHome(page);
-  const { ask } = await enterAs(page, 'Ana', 'Los Olivos');
-  await ask('api/z-ave/users?countryId=1', 'PUT', { document: '1710034065', documentType: 'CI' });
-  const goToPay = async () => {
-    await (await openCart(page)).fill({ ...quito, amount: 5 });
-    await press(page, /^Ir a pagar/);
-  };
-  await page.goto('/shopping-cart');
-  await goToPay();
+  await enterWithCart(page);
+  await press(page, /^Ir a pagar/);
   await page.getByRole('radio', { name: 'Efectivo' }).click();
   const first = await pay(page);
   expect(first.shippingAddressByUserId).toBeDefined();
 
   await page.goto('/shopping-cart');
-  await goToPay();
+  await (await openCart(page)).fill({ ...quito, amount: 5 });
+  await press(page, /^Ir a pagar/);
   expect(await pay(page)).toMatchObject({
     shippingAddressByUserId: first.shippingAddressByUserId,
     paymentMethod: [{ paymentMethodId: 1 }],
@@ -167,10 +159,7 @@ journey(
   async ({ page, context }) => {
     await allowPosition(context);
     await openHome(page);
-    const { ask } = await enterAs(page, 'Ana', 'Los Olivos');
-    await ask('api/z-ave/users?countryId=1', 'PUT', { document: '1710034065', documentType: 'CI' });
-    await page.goto('/shopping-cart');
-    await (await openCart(page)).fill({ ...quito, amount: 5 });
+    const { ask } = await enterWithCart(page);
     await press(page, /^Ir a pagar/);
     await page.getByRole('radio', { name: 'Efectivo' }).click();
 

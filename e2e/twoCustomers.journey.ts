@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
 import { createAccount, fillProfile, readMail, signInByLink, signOut } from './support/account';
-import { openCart } from './support/cart';
+import { enterWithCart, openCart } from './support/cart';
 import {
   allowPosition,
   enterAs,
@@ -131,10 +131,7 @@ journey(
   'an order is finished for whoever has sent it, whoever signs in meanwhile',
   async ({ page, sandbox }) => {
     await openHome(page);
-    const ana = await enterAs(page, 'Ana', 'Av. Amazonas');
-    await ana.ask('api/z-ave/users?countryId=1', 'PUT', { document: '1710034065', documentType: 'CI' });
-    await page.goto('/shopping-cart');
-    await (await openCart(page)).fill({ ...quito, amount: 5 });
+    await enterWithCart(page);
     await page.getByRole('button', { name: /^Ir a pagar/ }).click();
     await page.getByRole('radio', { name: 'Efectivo' }).click();
     const path = '/api/z-ave/order';

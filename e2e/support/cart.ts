@@ -9,7 +9,7 @@ import {
 } from '@crunvo/records';
 import { type Page } from '@playwright/test';
 
-import { speakFor } from './customer';
+import { enterAs, quito, speakFor } from './customer';
 
 interface Contents {
   latitude: number;
@@ -58,4 +58,13 @@ export async function openCart(page: Page) {
     /** What the back end holds of it. */
     read: async () => (await ask<VersionedDocument>(document)).data,
   };
+}
+
+/** Ana, who has an account, stands before her cart: a delivery that she only has to pay. */
+export async function enterWithCart(page: Page) {
+  const ana = await enterAs(page, 'Ana', 'Los Olivos');
+  await ana.ask('api/z-ave/users?countryId=1', 'PUT', { document: '1710034065', documentType: 'CI' });
+  await page.goto('/shopping-cart');
+  await (await openCart(page)).fill({ ...quito, amount: 5 });
+  return ana;
 }
