@@ -45,7 +45,11 @@ beforeEach(async () => {
     },
   );
 });
-afterEach(() => cache.clear());
+afterEach(async () => {
+  // What is still being sent would be refused, and warned of, during the next test.
+  await waitFor(() => expect(cache.isMutating()).toBe(0));
+  cache.clear();
+});
 
 const register = async () => (await registerWithEmailAndPassword('ana@example.com', 'Papas#2026')).user.uid;
 
