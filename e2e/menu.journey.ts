@@ -120,11 +120,15 @@ for (const layout of ['grid', 'sections'])
       for (const [code, name] of [
         ['bebidas', 'Bebidas'],
         ['pollo', 'Pollo crocante'],
+        ['pollo', 'Pollo crocante'],
       ] as const) {
         await followLink(page, `/categories/${code}`);
         await expect(page.getByRole('tab', { name })).toHaveAttribute('aria-selected', 'true');
         await expect(heading(page, name.toUpperCase())).toBeInViewport();
         await expect(page.getByText('Un momento, por favor...')).toHaveCount(0);
+        // The next link may lead to where the customer has just gone away from.
+        await page.getByRole('tab', { name: 'Postres' }).click();
+        await expect(page.getByRole('tab', { name: 'Postres' })).toHaveAttribute('aria-selected', 'true');
       }
     },
   );

@@ -41,14 +41,13 @@ interface Choice {
 /** The category that the customer came for, or has chosen since; another link takes its place. */
 function useWantedCategory() {
   const opened = useRouteParams('ProductsHome');
-  const [chosen, setChosen] = useState<{ instead?: CategoryWithProducts } & Choice>();
-  const { category: wanted, storeId } =
-    chosen?.category && chosen.instead === opened.category ? chosen : opened;
+  const [chosen, setChosen] = useState<{ instead: object } & Choice>();
+  const { category: wanted, storeId } = chosen?.category && chosen.instead === opened ? chosen : opened;
   return {
     wanted,
     /** The restaurant whose menu it was taken from. */
     wantedStoreId: storeId,
-    choose: (choice: Choice) => setChosen({ instead: opened.category, ...choice }),
+    choose: (choice: Choice) => setChosen({ instead: opened, ...choice }),
   };
 }
 
