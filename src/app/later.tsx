@@ -29,7 +29,7 @@ type LaterScreen = keyof typeof laterScreens;
 
 /**
  * A screen that costs the start nothing. It answers a tap with its header alone, and is drawn after that. One without a
- * header opens whole: nothing else would be there to see.
+ * header opens whole: nothing else would be there to see. So does a bank's page, for its payment ends when it is left.
  */
 export const later = (name: LaterScreen, opensWith: 'header' | 'everything' = 'header'): ComponentType =>
   function Screen() {

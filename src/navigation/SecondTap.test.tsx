@@ -17,3 +17,12 @@ test('a pressed screen gets free, also when another one follows at the same mome
   act(() => jest.runAllTimers());
   expect(screen.toJSON()).toBeNull();
 });
+
+test('a clock that is set back covers no screen for longer', () => {
+  render(<SecondTap screens={{}} />);
+  rememberPress();
+  jest.setSystemTime(Date.now() - 60_000);
+  screen.rerender(<SecondTap screens={{}} />);
+  act(() => jest.advanceTimersByTime(400));
+  expect(screen.toJSON()).toBeNull();
+});

@@ -15,7 +15,8 @@ export function SecondTap({ screens }: { screens: object }) {
 
   useLayoutEffect(() => {
     const free = () => setFreeScreens(screens);
-    const rest = getLastPress() + doubleTapMs - Date.now();
+    // The phone's clock may have been set back since.
+    const rest = Math.min(getLastPress() + doubleTapMs - Date.now(), doubleTapMs);
     if (rest <= 0) return free();
     // A busy phone hands over the taps that wait before it draws again.
     let frame = 0;
