@@ -47,10 +47,13 @@ export function withHeader<Name extends ScreenName>(
   });
 }
 
-/** For a title that is known only once the screen has read something. */
-export function useTitle(title: string | undefined): void {
+/**
+ * For a title that is known only once the screen has read something. It needs one until then, too: a link may have
+ * opened the screen over another of its kind.
+ */
+export function useTitle(title: string): void {
   const navigation = useNavigation();
   useLayoutEffect(() => {
-    if (title !== undefined) navigation.setOptions({ title });
+    navigation.setOptions({ title });
   }, [navigation, title]);
 }

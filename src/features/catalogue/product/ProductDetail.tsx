@@ -54,7 +54,7 @@ export function ProductDetail() {
   const detail = useProductDetail((index) => list.current?.scrollToIndex({ index, animated: true }));
   const { product, form, refresh, categoryReference, isLocked } = detail;
   const { lastViewedRow, onViewableItemsChanged } = useLastViewedRow(product?.productId);
-  const { name } = useRouteParams('ProductDetail');
+  const { name = '' } = useRouteParams('ProductDetail');
   useTitle(product?.name ?? name);
 
   const foot = form ? (

@@ -11,6 +11,7 @@ import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { Touchable } from '@/components/global/Touchable';
 import { t } from '@/i18n';
 import { useTitle } from '@/navigation/headers';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { recordable } from '@/platform/usageMarks';
 import { $radius, $shadow, $space, $touchSize } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
@@ -72,8 +73,9 @@ const Unavailable = () => (
 /** A coupon of the restaurants, with the code that is shown there. */
 export function CouponDetails() {
   const { coupon, code, hasNoCode, category, renewCode } = useCoupon();
+  const { title = t('coupons.couponDetails') } = useRouteParams('CouponDetails');
   const [isInfoOpen, setIsInfoOpen] = useState(false);
-  useTitle(coupon?.text);
+  useTitle(coupon?.text ?? title);
 
   return (
     <View style={styles.page}>

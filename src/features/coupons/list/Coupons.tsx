@@ -33,12 +33,12 @@ function useFreshCategories(): void {
 /** The coupons of one group, each to be shown in a restaurant. */
 export function QrCouponList() {
   const navigation = useNavigation();
-  const { couponCategoryId } = useRouteParams('Coupons');
+  const { couponCategoryId, title = '' } = useRouteParams('Coupons');
   const { data, isFetching, isSuccess, isLoadingError, error, refetch } = useFetchCategoryCoupon();
   const openCoupon = useOpenCoupon();
   const { couponCategory, coupons } = getCouponCategoryAndCouponsHelper(couponCategoryId, data) ?? {};
   const category = couponCategory?.name ?? '';
-  useTitle(couponCategory?.name);
+  useTitle(couponCategory?.name ?? title);
 
   const leaveUnknownCategory = () => {
     if (!isSuccess || couponCategory) return;
