@@ -104,6 +104,8 @@ export interface CheckoutState {
   agreedTotal: number | undefined;
   /** The restaurant that cooks it; agreed to in the same way. */
   agreedStoreId: number | undefined;
+  /** Whom it goes to, and whom the invoice names; see `describeReceiver`. Agreed to in the same way. */
+  agreedReceiver: string | undefined;
   /** What the customer reads of an order that isn't the same any more as when they pressed. */
   changedInfo: OrderInfoRow[] | undefined;
   /** As typed: what the customer hands over. */
@@ -131,6 +133,7 @@ export const defaultValues: CheckoutState = {
   sentChoices: undefined,
   agreedTotal: undefined,
   agreedStoreId: undefined,
+  agreedReceiver: undefined,
   changedInfo: undefined,
   customerCashAmount: '',
   payWithExactAmount: true,

@@ -25,7 +25,7 @@ import { getFailureText } from '@/utils/failures';
 import { currencyFormatUtility } from '@/utils/money';
 import { notify } from '@/utils/notify';
 
-import { describeOrder } from './placement/describeOrder';
+import { describeOrder, describeReceiver } from './placement/describeOrder';
 import { isTimeValid } from './placement/isTimeValid';
 
 function logAttempt(isRegistered: boolean): void {
@@ -93,12 +93,17 @@ export function usePay({ total, getTypedCash, isDunaTicked, submitForms }: Agree
       agreedTotal: total,
       agreedStoreId: seen.store.storeId,
       changedInfo: undefined,
+      // Else the next screen would begin with how the last payment has failed.
+      step: undefined,
+      placementFailure: undefined,
       customerCashAmount: getCashAmount(getTypedCash(), total),
       // An account has records of its own.
       ...(isRegistered && { sameBilling: false }),
     });
     try {
       await submitForms();
+      // Whoever orders for the first time has just entered it.
+      useCheckoutStore.getState().setAgreedReceiver(describeReceiver());
       if (isDunaTicked) await saveDunaConsent();
       if (navigation.isFocused())
         navigation.navigate('SendingOrder', { orderInfoItems: describeOrder(seen) });

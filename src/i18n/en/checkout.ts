@@ -106,6 +106,7 @@ export const checkout = {
       paymentMethodError: 'An error occurred with the payment method',
       totalHasChanged: 'The total has changed: it is now {{total}}',
       storeHasChanged: 'The restaurant has changed: it is now {{store}}, for {{total}}',
+      receiverHasChanged: 'Check delivery and invoice: they have changed',
       paymentNotConfirmed: 'Your payment is not confirmed yet',
       orderMayNotBeenCreated: 'The order may not have been created',
       contactSupport:

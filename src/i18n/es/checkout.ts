@@ -106,6 +106,7 @@ export const checkout = {
       paymentMethodError: 'Ocurrió un error con el método de pago',
       totalHasChanged: 'El total ha cambiado: ahora es {{total}}',
       storeHasChanged: 'El restaurante ha cambiado: ahora es {{store}}, por {{total}}',
+      receiverHasChanged: 'Revisa la entrega y la factura: han cambiado',
       paymentNotConfirmed: 'Tu pago aún no está confirmado',
       orderMayNotBeenCreated: 'Es posible que la orden no se haya creado',
       contactSupport:

@@ -27,25 +27,29 @@ import {
 import { ReadableError } from '@/utils/failures';
 import { currencyFormatUtility } from '@/utils/money';
 
-import { describeOrder } from './describeOrder';
+import { describeOrder, describeReceiver } from './describeOrder';
 
 const storeAlerts: Record<string, TextKey | undefined> = {
   IS_OPEN: 'errors.storeClosedPurchase',
   OUT_OF_COVERAGE: 'errors.outOfRangePurchase',
 };
 
-/** A new total or restaurant is agreed to by trying again: the customer reads it in the failure view. */
+/** What has changed since the press is agreed to by trying again: the customer reads it in the failure view. */
 function requireAgreement(cart: Cart, store: Store, total: number): void {
-  const { agreedTotal, agreedStoreId, customerCashAmount, payWithExactAmount } = useCheckoutStore.getState();
+  const { agreedTotal, agreedStoreId, agreedReceiver, customerCashAmount, payWithExactAmount } =
+    useCheckoutStore.getState();
   const shown = currencyFormatUtility({ number: total });
   // What is less than a coin stood on no button.
   const isTotalAgreed = agreedTotal !== undefined && shown === currencyFormatUtility({ number: agreedTotal });
   const isStoreAgreed = agreedStoreId === store.storeId;
-  if (isTotalAgreed && isStoreAgreed) return;
+  const receiver = describeReceiver();
+  const isReceiverAgreed = agreedReceiver === receiver;
+  if (isTotalAgreed && isStoreAgreed && isReceiverAgreed) return;
   const isEnough = !payWithExactAmount && Number(customerCashAmount) >= total;
   useCheckoutStore.setState({
     agreedTotal: total,
     agreedStoreId: store.storeId,
+    agreedReceiver: receiver,
     customerCashAmount: isEnough ? customerCashAmount : String(total),
     changedInfo: describeOrder({
       shoppingCart: cart,
@@ -55,11 +59,9 @@ function requireAgreement(cart: Cart, store: Store, total: number): void {
     }),
   });
   const change = { store: store.storeName, total: shown };
-  throw new ReadableError(
-    isStoreAgreed
-      ? t('purchaseState.errors.totalHasChanged', change)
-      : t('purchaseState.errors.storeHasChanged', change),
-  );
+  if (!isStoreAgreed) throw new ReadableError(t('purchaseState.errors.storeHasChanged', change));
+  if (!isReceiverAgreed) throw new ReadableError(t('purchaseState.errors.receiverHasChanged'));
+  throw new ReadableError(t('purchaseState.errors.totalHasChanged', change));
 }
 
 /**

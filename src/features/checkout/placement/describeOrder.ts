@@ -1,8 +1,12 @@
 import { type BillingData } from '@crunvo/records';
 
+import { DELIVERY } from '@/config/services';
+import { useBillingDataStore } from '@/stores/useBillingDataStore';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
+import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 
 import { getOrderInfoItems, type OrderInfo } from './orderInfoItems';
 
@@ -23,4 +27,12 @@ export function describeOrder({ billing, ...order }: OrderInHand) {
     email: userFormValues?.email,
     billing: (sameBilling ? userFormValues : billing)?.document,
   });
+}
+
+/** Whose door the order goes to, and whose name is on its invoice. */
+export function describeReceiver(): string {
+  const { mainStreet, lat, lng } = useShippingAddressStore.getState().selectedShippingAddress ?? {};
+  const isDelivery = useCataloguesStore.getState().selectedCatalogueId === DELIVERY.catalogueId;
+  const { document } = useBillingDataStore.getState().selectedBillingData ?? {};
+  return JSON.stringify([document, isDelivery && [mainStreet, lat, lng]]);
 }
