@@ -25,8 +25,8 @@ export const keysOfCustomer = {
   LAST_COMPLETE_ORDER_UNRATED: 'last-complete-order-unrated',
   /** Where a provider still keeps the card of somebody without an account: a `OneTimeCard`. */
   ONE_TIME_CARD: 'tessal-one-time-card',
-  /** The id of the last order whose payment has failed for certain. */
-  REFUSED_ORDER: 'tessal-refused-order',
+  /** The last orders that no bank will pay by itself: their ids, with a blank between them. */
+  UNPAID_ORDERS: 'tessal-unpaid-orders',
 };
 
 /** Customers' entries of which there are several. A new one also goes into `services/identity/belongings.ts`. */

@@ -55,7 +55,7 @@ const answersForAll = [
 
 type ProviderId = SocialCredential['providerId'];
 
-const { ONE_TIME_CARD, SSO_USER_TOKEN } = CONSTANTS.STORAGE;
+const { ONE_TIME_CARD, SSO_USER_TOKEN, UNPAID_ORDERS } = CONSTANTS.STORAGE;
 const { APPLE_PROVIDER, FACEBOOK_PROVIDER, GOOGLE_PROVIDER } = CONSTANTS.PROVIDERS_SIGN_IN;
 const providers = { [APPLE_PROVIDER]: apple, [FACEBOOK_PROVIDER]: facebook, [GOOGLE_PROVIDER]: google };
 
@@ -134,8 +134,8 @@ export function forgetCustomer(
   cleanLocalStorage(anonymousUid && !isBack ? [uid, anonymousUid] : [uid], [
     // Apple tells a name before anybody is signed in.
     ...(ownProvider === APPLE_PROVIDER ? [SSO_USER_TOKEN] : []),
-    // Its provider still has to forget it.
-    ...(isBack ? [ONE_TIME_CARD] : []),
+    // Their last payment is theirs again: its card is still to be forgotten, and its order can be paid.
+    ...(isBack ? [ONE_TIME_CARD, UNPAID_ORDERS] : []),
   ]);
   void forgetInstallation();
 }

@@ -4,8 +4,8 @@ import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { wasRefused } from '@/utils/failures';
 
 import { fetchValidatePayment, isGivenUp } from '../payments/requests';
-import { isKnownAsRefused } from './refusedOrder';
 import { fetchOrderDetails } from './requests';
+import { isKnownAsUnpaid } from './unpaidOrders';
 
 /** An open payment is up to a bank. After a refused one, an order waits for its customer to try again. */
 export type PaymentOutcome = 'PAID' | 'REFUSED' | 'OPEN';
@@ -31,7 +31,7 @@ export async function findPaymentOutcome(orderId: number): Promise<PaymentOutcom
   if ('status' in validation) return judge(validation);
   const outcome = await readPaymentOutcome(orderId);
   if (outcome !== 'OPEN') return outcome;
-  if (await isKnownAsRefused(orderId)) return 'REFUSED';
+  if (await isKnownAsUnpaid(orderId)) return 'REFUSED';
   // Whoever refuses to answer knows nothing of this payment. Whoever is silent may.
   if ('failure' in validation && !wasRefused(validation.failure)) throw validation.failure;
   return 'OPEN';

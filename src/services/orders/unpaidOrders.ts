@@ -1,21 +1,34 @@
 import { type Order } from '@crunvo/records';
 
 import { CONSTANTS } from '@/config/constants';
-import { readText, removeText, writeText } from '@/platform/storage';
+import { readText, writeText } from '@/platform/storage';
 
-const { REFUSED_ORDER } = CONSTANTS.STORAGE;
+const { UNPAID_ORDERS } = CONSTANTS.STORAGE;
 
-const readNote = () => readText(REFUSED_ORDER).catch(() => undefined);
+/** Older ones have been paid, given up or forgotten long since. */
+const longestNote = 10;
 
-/** Whether a bank has said no to an order, asked a question, or never heard of it: nobody pays it by themselves. */
-export const isKnownAsRefused = async (orderId: Order['id']): Promise<boolean> =>
-  (await readNote()) === String(orderId);
+const readNote = async (): Promise<string[]> =>
+  (await readText(UNPAID_ORDERS).catch(() => undefined))?.split(' ') ?? [];
+
+/**
+ * Whether nobody pays an order by themselves: no bank has been asked, or it has said no, has a question, or never heard
+ * of it.
+ */
+export const isKnownAsUnpaid = async (orderId: Order['id']): Promise<boolean> =>
+  (await readNote()).includes(String(orderId));
 
 /** The customer may close the app before they pay in another way. Without a note, they wait for the bank. */
-export const noteRefusal = (orderId: Order['id']): Promise<void> =>
-  writeText(REFUSED_ORDER, String(orderId)).catch(() => {});
+export async function noteUnpaid(orderId: Order['id']): Promise<void> {
+  const others = (await readNote()).filter((id) => id !== String(orderId));
+  await writeText(UNPAID_ORDERS, [String(orderId), ...others].slice(0, longestNote).join(' ')).catch(
+    () => {},
+  );
+}
 
 /** To be called before an order is charged: from then on, money may come. */
-export async function forgetRefusal(): Promise<void> {
-  if (await readNote()) await removeText(REFUSED_ORDER);
+export async function forgetUnpaid(orderId: Order['id']): Promise<void> {
+  const ids = await readNote();
+  if (!ids.includes(String(orderId))) return;
+  await writeText(UNPAID_ORDERS, ids.filter((id) => id !== String(orderId)).join(' '));
 }

@@ -2,7 +2,7 @@ import { type Order } from '@crunvo/records';
 
 import { LeftUnpaid, RefusedPayment, UnclearPayment } from '@/features/payments/paymentOutcomes';
 import { type PaymentOutcome, readPaymentOutcome } from '@/services/orders/paymentOutcome';
-import { forgetRefusal, noteRefusal } from '@/services/orders/refusedOrder';
+import { forgetUnpaid, noteUnpaid } from '@/services/orders/unpaidOrders';
 import { pause, withTimeLimit } from '@/utils/waiting';
 
 import { pauses } from './pauses';
@@ -26,7 +26,7 @@ async function waitForOutcome(order: Order): Promise<PaymentOutcome> {
  * an `UnclearPayment` is left when not even the record knows.
  */
 export async function charge(order: Order, ask: () => Promise<void>): Promise<void> {
-  await forgetRefusal();
+  await forgetUnpaid(order.id);
   try {
     await ask();
   } catch (failure) {
@@ -34,7 +34,7 @@ export async function charge(order: Order, ask: () => Promise<void>): Promise<vo
     const outcome = await (isUnclear ? waitForOutcome(order) : look(order, pauses.forRefusal));
     if (outcome === 'PAID') return;
     // Of a card that couldn't even be charged, no provider has a record that tells later.
-    if (!isUnclear && !(failure instanceof LeftUnpaid)) await noteRefusal(order.id);
+    if (!isUnclear && !(failure instanceof LeftUnpaid)) await noteUnpaid(order.id);
     throw isUnclear && outcome === 'REFUSED' ? new RefusedPayment('', undefined, failure) : failure;
   }
 }

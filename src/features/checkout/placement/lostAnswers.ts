@@ -1,7 +1,9 @@
 import { type Cart, type Order, type OrderCart } from '@crunvo/records';
 
 import { getApiErrorBody } from '@/platform/backEnd';
-import { fetchOrderHistory } from '@/services/orders/requests';
+import { fetchIncompleteOrders, fetchOrderHistory } from '@/services/orders/requests';
+import { noteUnpaid } from '@/services/orders/unpaidOrders';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 import { getStatus, type ReadableError, wasRefused } from '@/utils/failures';
@@ -34,6 +36,14 @@ async function findPlacedOrder({ id }: Cart): Promise<Order | undefined> {
   return orders.find(({ shoppingCart }) => shoppingCart?.id === id && isOrdered(shoppingCart));
 }
 
+/** Its answer got lost, so nobody has charged it: it is paid by trying again. */
+async function noteLostOrder(): Promise<void> {
+  const { selectedCatalogueId } = useCataloguesStore.getState();
+  const { selectedVendorId } = useVendorsStore.getState();
+  const [order] = await fetchIncompleteOrders(selectedCatalogueId, selectedVendorId);
+  if (order) await noteUnpaid(order.id);
+}
+
 const setUnclearCart = (cart: Cart | undefined) => useCheckoutStore.getState().setUnclearCart(cart);
 
 /**
@@ -62,7 +72,9 @@ export async function sendOnce(cart: Cart, send: () => Promise<Order>): Promise<
     return order;
   } catch (failure) {
     const isClear = wasRefused(failure) && !wasUnclear;
-    const placed = isClear ? undefined : await findPlacedOrder(cart).catch(() => undefined);
+    const [placed] = isClear
+      ? []
+      : await Promise.all([findPlacedOrder(cart).catch(() => undefined), noteLostOrder().catch(() => {})]);
     if (isClear || placed) setUnclearCart(undefined);
     if (placed) return placed;
     throw toPlacementError(failure);

@@ -10,11 +10,13 @@ import { t } from '@/i18n';
 import { useListenCatalogue } from '@/listeners/useListenCatalogue';
 import { httpClient } from '@/platform/backEnd';
 import { deleteShoppingCart, updateShoppingCart } from '@/platform/cartEngine';
+import { removeText } from '@/platform/storage';
 import { locateOwnCart } from '@/services/cart/ownCart';
 import { fetchOrderHistory } from '@/services/orders/requests';
 import { fetchDunaCards } from '@/services/payments/deUna/requests';
 import { setUpPhone } from '@/services/phone.fixture';
 import { fetchNearbyStores } from '@/services/stores/requests';
+import { useBillingDataStore } from '@/stores/useBillingDataStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useGeoStore } from '@/stores/useGeoStore';
@@ -24,6 +26,7 @@ import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { getShoppingCartTotals } from '@/utils/cart';
 
+import { describeReceiver } from './describeOrder';
 import { usePlaceOrder } from './usePlaceOrder';
 import { openOrder } from './waysOut';
 
@@ -65,6 +68,7 @@ async function comeToCheckout() {
     useCheckoutStore.setState({
       agreedStoreId: useStoresStore.getState().selectedStore?.storeId,
       agreedTotal: getShoppingCartTotals(cash, 0, shoppingCart, [{ id: cash, name: '', methods: [] }]),
+      agreedReceiver: describeReceiver(),
       userFormValues: {
         name: 'Ana',
         lastName: 'Mora',
@@ -84,6 +88,8 @@ const countSent = () => send.mock.calls.filter(([{ url }]) => url === 'api/z-ave
 beforeEach(() => {
   send.mockClear();
   jest.mocked(openOrder).mockClear();
+  // The next world gives the same numbers to its orders.
+  return removeText(CONSTANTS.STORAGE.UNPAID_ORDERS);
 });
 
 const countOrders = async () => (await act(() => fetchOrderHistory({}))).length;
@@ -277,9 +283,9 @@ test('a card is kept as long as a bank may pay with it, and forgotten when the a
 /** The customer opens the app anew, and comes to the same button. */
 const restart = () =>
   act(() => {
-    const { agreedStoreId, agreedTotal, userFormValues } = useCheckoutStore.getState();
+    const { agreedStoreId, agreedTotal, agreedReceiver, userFormValues } = useCheckoutStore.getState();
     useCheckoutStore.getState().reset();
-    useCheckoutStore.setState({ agreedStoreId, agreedTotal, userFormValues });
+    useCheckoutStore.setState({ agreedStoreId, agreedTotal, agreedReceiver, userFormValues });
   });
 
 test.each([
@@ -301,6 +307,39 @@ test.each([
   },
 );
 
+const moveNextDoor = () =>
+  useShippingAddressStore.setState(({ selectedShippingAddress: address }) => ({
+    selectedShippingAddress: { ...address, mainStreet: 'Av. Shyris 7' } as never,
+  }));
+
+test.each([
+  ['goes to another door', moveNextDoor],
+  [
+    'names somebody else on its invoice',
+    () => useBillingDataStore.setState({ selectedBillingData: { document: '1790012345001' } as never }),
+  ],
+])('no order %s unasked, whatever another phone has changed', async (_name, change) => {
+  const { press } = await comeToCheckout();
+  act(change);
+  press();
+  expect(await findOutcome()).toBe(t('purchaseState.errors.receiverHasChanged'));
+  expect(await countOrders()).toBe(0);
+  press();
+  expect(await findOutcome()).toBe('RESOLVED');
+});
+
+test('a card order that nobody has heard of can be paid in cash at once, though nobody validates it', async () => {
+  const { press } = await comeWithCard('4111 1111 1111 1111');
+  await act(() => phone.demandFault({ kind: 'status', status: 404, path: '/api/order/*/validatePayment' }));
+  await act(() => phone.demandFault({ kind: 'lose', path: '/api/z-ave/v2/order', times: 1 }));
+  press();
+  expect(await findOutcome()).toBe(`504 ${notCreated}`);
+  act(() => usePaymentsStore.setState({ selectedPaymentMethodId: cash }));
+  press();
+  expect(await findOutcome()).toBe('RESOLVED');
+  await endFaults();
+});
+
 test('after a refusal, the same order is paid by trying again, but a new address makes a new order', async () => {
   const { press } = await comeWithCard('4000 0000 0000 0002');
   press();
@@ -310,11 +349,10 @@ test('after a refusal, the same order is paid by trying again, but a new address
   expect(await findOutcome()).toBe(`rejected ${paymentError}`);
   expect(useCheckoutStore.getState().currentOrderId).toBe(first);
 
-  act(() =>
-    useShippingAddressStore.setState(({ selectedShippingAddress: address }) => ({
-      selectedShippingAddress: { ...address, mainStreet: 'Av. Shyris 7' } as never,
-    })),
-  );
+  act(() => {
+    moveNextDoor();
+    useCheckoutStore.getState().setAgreedReceiver(describeReceiver());
+  });
   press();
   expect(await findOutcome()).toBe(`rejected ${paymentError}`);
   expect(useCheckoutStore.getState().currentOrderId).not.toBe(first);
@@ -334,6 +372,7 @@ test.each([
     useShippingAddressStore.setState({ selectedShippingAddress: address as never });
     useGeoStore.setState({ selectedLocation: address as never });
     useStoresStore.setState({ selectedStore: store });
+    useCheckoutStore.getState().setAgreedReceiver(describeReceiver());
   });
   press();
   expect(await findOutcome()).toContain(useCheckoutStore.getState().agreedTotal?.toFixed(2));
@@ -397,7 +436,10 @@ const readKitchen = async () => (await act(() => fetchOrderHistory({})))[0]?.sho
 
 test('nobody picks up in another restaurant unasked, not even at the same price', async () => {
   const { press } = await comeToCheckout();
-  act(() => useCataloguesStore.getState().setSelectedCatalogue(PICK_UP));
+  act(() => {
+    useCataloguesStore.getState().setSelectedCatalogue(PICK_UP);
+    useCheckoutStore.getState().setAgreedReceiver(describeReceiver());
+  });
   press();
   expect(await findOutcome()).toContain(t('purchaseState.errors.totalHasChanged', { total: '' }));
 

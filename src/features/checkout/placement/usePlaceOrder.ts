@@ -8,6 +8,7 @@ import { t } from '@/i18n';
 import { OrderBeingPaid } from '@/services/orders/findWaitingOrder';
 import { orderHistoryKey } from '@/services/orders/hooks';
 import { readAnew } from '@/services/orders/readAnew';
+import { noteUnpaid } from '@/services/orders/unpaidOrders';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
@@ -93,6 +94,8 @@ export function usePlaceOrder() {
   const place = async (attempt: Attempt, get: () => Promise<Order>) => {
     try {
       const order = await get();
+      // The app may be closed before a bank is asked.
+      if (!isPaidAtTheDoor(getPaymentId(usePaymentsStore.getState()))) await noteUnpaid(order.id);
       if (isOver(attempt)) return;
       useCheckoutStore.setState({ placedOrder: order, currentOrderId: order.id });
       const { service, city } = getServiceAndCity();
