@@ -6,6 +6,7 @@ import { fetchOrderDetails } from '@/services/orders/requests';
 import { setUpPhone } from '@/services/phone.fixture';
 
 import { pressOnPage } from '../bankPage.fixture';
+import { LeftUnpaid, type RefusedPayment } from '../paymentOutcomes';
 import { visitProvider } from '../visitProvider';
 import { usePlaceToPay } from './usePlaceToPay';
 
@@ -22,10 +23,12 @@ test.each([
   ['refuse', 'a record', 'REJECTED', 'CANCELED'],
   ['leave', 'a record', 'PENDING', 'CANCELED'],
   ['leave', 'no record', 'PENDING', 'CANCELED'],
+  // What was done on the page may still be paid.
+  ['late', 'no answer', 'left unpaid', 'PENDING'],
 ])('after "%s" on a page with %s, an order is %s', async (choice, record, expected, status) => {
-  if (record === 'no record')
+  if (record !== 'a record')
     await phone.demandFault({
-      ...{ kind: 'status', status: 200, body: { data: [] } },
+      ...{ kind: 'status', status: record === 'no record' ? 200 : 404, body: { data: [] } },
       path: '/api/order/*/validatePayment',
     });
   await phone.enterAnonymously();
@@ -42,7 +45,7 @@ test.each([
       .handlePlaceToPayPayment(order)
       .then(
         () => 'paid',
-        ({ code }: { code: string }) => code,
+        (failure: RefusedPayment) => (failure instanceof LeftUnpaid ? 'left unpaid' : failure.code),
       ),
   );
   expect(outcome).toBe(expected);

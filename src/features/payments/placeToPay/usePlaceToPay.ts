@@ -3,15 +3,15 @@ import { type Order } from '@crunvo/records';
 import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
 import { writeText } from '@/platform/storage';
-import { noteRefusal } from '@/services/orders/refusedOrder';
 import { fetchOrderDetails } from '@/services/orders/requests';
+import { noteUnpaid } from '@/services/orders/unpaidOrders';
 import { useCancelOrder } from '@/services/orders/useCancelOrder';
 import { fetchValidatePayment, isGivenUp } from '@/services/payments/requests';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { notify } from '@/utils/notify';
 
-import { chargeOnce, type PaymentHandler, RefusedPayment } from '../paymentOutcomes';
+import { chargeOnce, LeftUnpaid, type PaymentHandler, RefusedPayment } from '../paymentOutcomes';
 import { visitProvider } from '../visitProvider';
 
 function getProcessUrl({ shoppingCart }: Order): string | undefined {
@@ -26,11 +26,17 @@ async function keepPendingOrder(id: number): Promise<void> {
   await writeText(`${CONSTANTS.STORAGE.PENDING_ORDER_TOKEN}${uid}`, JSON.stringify(details));
 }
 
+/** Whoever refuses to tell has refused no money: what was done on the page may still arrive. */
+const ask = <Reply>(question: Promise<Reply>): Promise<Reply> =>
+  chargeOnce(question).catch((failure) => {
+    throw failure instanceof RefusedPayment ? new LeftUnpaid('', undefined, failure) : failure;
+  });
+
 /** The status of a payment that has failed, or undefined. */
 async function findRefusal(id: number): Promise<string | undefined> {
-  const validation = await chargeOnce(fetchValidatePayment(id));
+  const validation = await ask(fetchValidatePayment(id));
   if (Array.isArray(validation)) {
-    const { paymentStatus } = (await chargeOnce(fetchOrderDetails(id))).shoppingCart;
+    const { paymentStatus } = (await ask(fetchOrderDetails(id))).shoppingCart;
     return paymentStatus === 'PAID' ? undefined : paymentStatus;
   }
   const { status, reason } = validation;
@@ -51,7 +57,7 @@ export function usePlaceToPay() {
     useCheckoutStore.getState().setStep('VALIDATING_PAYMENT');
     const refusal = await findRefusal(order.id);
     if (!refusal) return;
-    await noteRefusal(order.id);
+    await noteUnpaid(order.id);
     // Before it is gone, "try again" would pay it. A failure is reported there.
     await cancelOrder().catch(() => {});
     throw new RefusedPayment(refusal);

@@ -130,6 +130,29 @@ test('a card that is being typed stays, whatever is heard of saved ones', async 
   expect(findNumber()?.props.value).toBe('4000 ');
 });
 
+test('a list that comes late takes no provider back from whoever has gone over to cash', async () => {
+  await open();
+  moveToChile();
+  await phone.demandFault({ ...slowList, path: '/api/payment-inscriptions/list/*' });
+  show();
+  choose('transbank');
+  act(() => usePaymentsStore.setState({ selectedPaymentMethodId: 1 }));
+  await phone.waitForQuiet();
+  expect(getOpenScreens()).not.toContain('CardList');
+  expect(usePaymentsStore.getState().selectedPaymentProviderId).toBeUndefined();
+});
+
+test('a card with which somebody pays gives way to no saved one that is found later', async () => {
+  await open();
+  await phone.demandFault(slowList);
+  show();
+  choose('duna');
+  const typed = { cardNumber: '3782 8224 6310 005' } as CardFormValues;
+  act(() => usePaymentsStore.getState().setSelectedCard({ typed, isInForm: true }));
+  await phone.waitForQuiet();
+  expect(usePaymentsStore.getState()).toMatchObject({ selectedCard: { typed }, isCardAwaited: false });
+});
+
 test('a card that was typed and one that is saved take turns', async () => {
   await open();
   show();

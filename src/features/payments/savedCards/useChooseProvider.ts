@@ -65,10 +65,10 @@ export async function selectWithUsualCard(
   usePaymentsStore.setState({ isCardAwaited: true });
   const cards = await withTimeLimit(longestWait, readCards(providerId)).catch(() => undefined);
   const card = await findUsualCard(providerId, cards);
-  const payments = usePaymentsStore.getState();
-  if (payments.selectedPaymentProviderId !== providerId || uid !== useAuthStore.getState().uid)
-    return undefined;
-  const isWanted = !getShownCard(payments);
+  const { selectedPaymentProviderId, selectedCard, isCardAwaited } = usePaymentsStore.getState();
+  if (selectedPaymentProviderId !== providerId || uid !== useAuthStore.getState().uid) return undefined;
+  // An earlier wait has ended in vain, and the customer has been given the form; or they pay with what they had typed.
+  const isWanted = isCardAwaited && !selectedCard;
   usePaymentsStore.setState({
     isCardAwaited: false,
     ...(card && isWanted && { selectedCard: { saved: card } }),
@@ -94,8 +94,12 @@ export function useChooseProvider(form: CardForm) {
       select(TRANSBANK_ID);
       return inscribe();
     }
+    const before = usePaymentsStore.getState();
     const cards = await withTimeLimit(longestSilence, readCards(TRANSBANK_ID)).catch(() => undefined);
     const card = await findUsualCard(TRANSBANK_ID, cards);
+    const now = usePaymentsStore.getState();
+    const isMethodKept = now.selectedPaymentMethodId === before.selectedPaymentMethodId;
+    if (!isMethodKept || now.selectedPaymentProviderId !== before.selectedPaymentProviderId) return;
     if (card) select(TRANSBANK_ID, card);
     else if (navigation.isFocused()) navigation.navigate('CardList', { paymentProviderId: TRANSBANK_ID });
   };

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -25,7 +25,10 @@ export function TransbankScreen() {
   const { top } = useSafeAreaInsets();
   const cache = useQueryClient();
   const uid = useAuthStore((state) => state.uid);
-  const { transbankInscriptionInfo: inscription, setTranskbankInscriptionRedirection } = usePaymentsStore();
+  // A further one that is ready later doesn't replace the page under the customer's fingers.
+  const [{ transbankInscriptionInfo: inscription, setTranskbankInscriptionRedirection }] = useState(
+    usePaymentsStore.getState,
+  );
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
