@@ -292,11 +292,23 @@ test('orders move to the account in each country where it has a profile, if need
   await waitFor(async () => expect(await readOrders()).toEqual([inEcuador, inColombia]));
 });
 
+test('while a profile can’t be read, its customer is told so once', async () => {
+  const app = startApp();
+  await waitForAnonymous();
+  await sandbox.demandFault({ kind: 'status', status: 503, path: '/api/z-ave/users' });
+  await app().auth.registerWithEmailAndPassword(mateo, 'Papas#2026');
+  await waitFor(() => expect(app().profile.error).toBeTruthy());
+  const { error } = app().profile;
+  await wait(2500);
+  expect(app().profile.error).toBe(error);
+});
+
 test('whoever leaves a new account is who they were, with what they entered and what the phone has noted', async () => {
   const app = startApp();
   await waitForAnonymous();
   const { uid } = useAuthStore.getState();
-  const notes = [CONSTANTS.STORAGE.ONE_TIME_CARD, `tessal-pending-order${uid}`];
+  const { ONE_TIME_CARD, UNPAID_ORDERS } = CONSTANTS.STORAGE;
+  const notes = [ONE_TIME_CARD, UNPAID_ORDERS, `tessal-pending-order${uid}`];
   const readNotes = () => Promise.all(notes.map(readText));
   for (const note of notes) await writeText(note, '{}');
   const place = { lat: 4.65, lng: -74.05, place: 'Carrera 7' };
@@ -313,15 +325,28 @@ test('whoever leaves a new account is who they were, with what they entered and 
   goShopping('Mateo');
   await app().auth.undoSignIn();
   expect(useAuthStore.getState()).toMatchObject({ uid, anonymousUid: uid, isAnonymous: true });
-  expect(await readNotes()).toEqual(['{}', '{}']);
+  expect(await readNotes()).toEqual(['{}', '{}', '{}']);
   expect(readEntries()).toEqual([place, entered]);
   expect(await readMemory()).not.toMatch(/mateo/i);
 
   await app().auth.registerWithEmailAndPassword('eva@example.com', 'Papas#2026');
   await app().signOut();
   await waitForAnonymous();
-  expect(await readNotes()).toEqual([undefined, undefined]);
+  expect(await readNotes()).toEqual([undefined, undefined, undefined]);
   expect(readEntries()).toEqual([undefined, undefined]);
+});
+
+test('a tab that has slept through the stay of an account shows its stranger to nobody else', async () => {
+  startApp();
+  await waitForAnonymous();
+  const { uid } = useAuthStore.getState();
+  goShopping('Eulalia');
+  const next = await sandbox.ask<object>('POST', 'identity/sign-in/anonymous', {});
+  await writeSecret(CONSTANTS.STORAGE.IDENTITY_SESSION, JSON.stringify(next));
+  await checkIdentity();
+  expect(useAuthStore.getState().uid).not.toBe(uid);
+  expect(await readMemory()).not.toContain('Eulalia');
+  expect(screens.returnToStart).toHaveBeenCalledTimes(1);
 });
 
 test('whoever signs in finds what they chose and typed before; after them, the phone is still in its country', async () => {

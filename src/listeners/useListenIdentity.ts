@@ -19,7 +19,7 @@ export function useListenIdentity(returnToStart: () => void): void {
   const cache = useQueryClient();
   const { authStateChangeHandler } = useAuth();
   const follow = useEffectEvent((user: IdentityUser | undefined, isFollowed?: boolean) => {
-    const gone = findWhoIsGone(user);
+    const gone = findWhoIsGone(user, isFollowed);
     if (gone) forgetCustomer(gone, cache, user, isFollowed);
     else if (user) {
       rememberEntries(user);

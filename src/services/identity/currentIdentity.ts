@@ -28,10 +28,14 @@ async function ensureIdentity(): Promise<void> {
   await ensuring;
 }
 
-/** The account that was here and isn't any more, now that the identity service names another customer or none. */
-export function findWhoIsGone(user: IdentityUser | undefined): string | undefined {
+/**
+ * Who was here and isn't any more, now that the identity service names another customer or none. Somebody without an
+ * account only gives way to their own, unless another tab has signed out of that while this one slept.
+ */
+export function findWhoIsGone(user: IdentityUser | undefined, isFollowed = false): string | undefined {
   const identity = useAuthStore.getState();
-  return hasAccount(identity) && identity.uid !== user?.uid ? identity.uid : undefined;
+  const isReplaced = isFollowed && identity.isAnonymous && user?.isAnonymous !== false;
+  return (hasAccount(identity) || isReplaced) && identity.uid !== user?.uid ? identity.uid : undefined;
 }
 
 /**

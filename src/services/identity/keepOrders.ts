@@ -3,7 +3,7 @@ import { type QueryClient } from '@tanstack/react-query';
 
 import { CONSTANTS } from '@/config/constants';
 import { type IdentityUser } from '@/platform/identity';
-import { readText, writeText } from '@/platform/storage';
+import { readText, removeText, writeText } from '@/platform/storage';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { notify } from '@/utils/notify';
@@ -12,7 +12,7 @@ import { readOrdersAgain } from '../orders/hooks';
 import { postMigrateAnonymousOrders } from '../orders/requests';
 import { outlast } from '../outages';
 import { profileQuery } from '../users/hooks';
-import { NO_PROFILE } from '../users/requests';
+import { fetchUser, NO_PROFILE } from '../users/requests';
 
 const { STORAGE, TESSAL } = CONSTANTS;
 
@@ -29,6 +29,8 @@ export function keepOrdersInSight({ uid: to, isAnonymous }: IdentityUser, cache:
   for (const kind of kinds)
     for (const { queryKey, state } of cache.getQueryCache().findAll({ queryKey: [from, kind] }))
       cache.setQueryData([to, ...queryKey.slice(1)], state.data, { updatedAt: state.dataUpdatedAt });
+  // Another tab may have moved what there was before the last order was placed here.
+  for (const { code } of TESSAL.COUNTRIES) removeText(STORAGE.movedOrders(code)).catch(() => {});
 }
 
 async function hasProfile(
@@ -37,8 +39,11 @@ async function hasProfile(
   countryId: number,
   isHere: () => boolean,
 ): Promise<boolean> {
+  const { queryKey } = profileQuery(uid, countryId);
+  // Screens show how their own read has failed; they needn't hear of each further try.
+  const read = async () => cache.getQueryData(queryKey) ?? fetchUser(countryId);
   try {
-    await outlast(() => cache.fetchQuery(profileQuery(uid, countryId)), isHere);
+    await outlast(read, isHere);
     return true;
   } catch (failure) {
     if ((failure as Error).message === NO_PROFILE) return false;
