@@ -1,6 +1,8 @@
 import { type NavigationAction, useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useRef } from 'react';
 
+import { useHold } from './heldScreens';
+
 /**
  * For a screen that nobody may leave half-done. While `isHeld`, whatever would remove it waits, be it the back button
  * or a screen below that leads elsewhere; only the latest counts. Gives the function that carries it out.
@@ -8,6 +10,7 @@ import { useRef } from 'react';
 export function useHeldRemoval(isHeld: boolean): () => void {
   const { dispatch } = useNavigation();
   const held = useRef<NavigationAction>(undefined);
+  useHold(isHeld);
   usePreventRemove(isHeld, ({ data }) => {
     held.current = data.action;
   });

@@ -4,9 +4,11 @@ import { type NavigationContainerRef } from '@react-navigation/native';
 import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
 import { readText } from '@/platform/storage';
+import { hasOrderInHand, useCheckoutStore } from '@/stores/useCheckoutStore';
 import { type DeepLinkParams, useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { leaveBreadcrumb, notify } from '@/utils/notify';
 
+import { isScreenHeld } from '../heldScreens';
 import { type Routes } from '../routes';
 import { endDeepLink } from './endDeepLink';
 
@@ -78,7 +80,10 @@ function openCartWithCoupon(navigation: Navigation, link: PendingLink): void {
   if (linkOfCart === link.deepLinkCollectionParams) return;
   linkOfCart = link.deepLinkCollectionParams;
   setTimeout(() => {
-    if (isStillPending(link)) navigation.navigate('ShoppingCart', { couponCode, channelId });
+    // Whoever has become busy meanwhile is led there afterwards.
+    const isBusy = isScreenHeld() || hasOrderInHand(useCheckoutStore.getState());
+    if (isBusy) linkOfCart = undefined;
+    else if (isStillPending(link)) navigation.navigate('ShoppingCart', { couponCode, channelId });
   }, cartAfterMs);
 }
 

@@ -16,6 +16,7 @@ import { useStoresStore } from '@/stores/useStoresStore';
 
 import { getOpenScreens, go, openApp } from '../app.fixture';
 import { navigationRef } from '../navigationRef';
+import { useHeldRemoval } from '../useHeldRemoval';
 import { useRouteParams } from '../useRouteParams';
 import { endDeepLink, useDeepLinkEnd } from './endDeepLink';
 import { type LinkLookups } from './lookups';
@@ -61,6 +62,12 @@ const Coupons = () => {
   return null;
 };
 
+/** Nobody leaves it until the address is known. */
+const SecondStep = () => {
+  useHeldRemoval(useAuthStore(({ email }) => email === undefined));
+  return null;
+};
+
 const place = { lat: -0.18, lng: -78.48 };
 
 beforeEach(() => {
@@ -72,7 +79,7 @@ beforeEach(() => {
   follow = (link) => act(() => listeners.forEach((listener) => listener(link)));
   jest.mocked(useLinkLookups).mockReturnValue(nothingYet);
 
-  useAuthStore.setState({ uid: 'ana', isAnonymous: false });
+  useAuthStore.setState({ uid: 'ana', isAnonymous: false, email: undefined });
   useCountriesStore.getState().setSelectedCountry(ECUADOR);
   useCataloguesStore.getState().reset();
   useCheckoutStore.getState().reset();
@@ -80,7 +87,7 @@ beforeEach(() => {
   useGeoStore.setState({ selectedLocation: place, permissionsGranted: false });
   useGlobalStore.setState({ loading: undefined, isNavigationReady: false });
   useStoresStore.setState({ selectedStore: { storeId: 101 } as Store });
-  openApp({ Listener, screens: { Home, Coupons } });
+  openApp({ Listener, screens: { Home, Coupons, SecondStep } });
   // The first picture appears.
   act(() => jest.advanceTimersByTime(20));
 });
@@ -125,6 +132,29 @@ test.each([
   act(() => useGeoStore.setState({ selectedLocation: place }));
   act(() => useCheckoutStore.getState().reset());
   expect(getOpenScreens()).toBe(openScreens);
+});
+
+test.each([
+  ['menu', 'Home > CategoriesHome'],
+  ['coupons/2X1', 'ShoppingCart'],
+])('the link %s waits for a form that must not be left, and does not cover it', (link, openScreens) => {
+  go('SecondStep');
+  follow(`crunvo://${link}`);
+  act(() => jest.advanceTimersByTime(2000));
+  expect([getOpenScreens(), isCovered()]).toEqual(['TabNavigator > SecondStep', false]);
+  act(() => useAuthStore.setState({ email: 'ana@example.com' }));
+  act(() => jest.advanceTimersByTime(2000));
+  expect(getOpenScreens()).toBe(openScreens);
+});
+
+test('a coupon code opens the cart after a form that came in between', () => {
+  follow('crunvo://coupons/2X1');
+  go('SecondStep');
+  act(() => jest.advanceTimersByTime(2000));
+  expect([getOpenScreens(), isCovered()]).toEqual(['TabNavigator > SecondStep', false]);
+  act(() => useAuthStore.setState({ email: 'ana@example.com' }));
+  act(() => jest.advanceTimersByTime(2000));
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ couponCode: '2X1', channelId: '1' });
 });
 
 test('the way back from a payment leads to the order that is being paid', () => {

@@ -12,6 +12,7 @@ import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 
+import { useIsScreenHeld } from '../heldScreens';
 import { navigationRef } from '../navigationRef';
 import { useRouteInFront } from '../useRouteInFront';
 import { getCollection, waitsForOrder, waitsForPlace } from './collections';
@@ -80,7 +81,8 @@ export function useDeepLinks(): void {
   const { product, category, coupon } = lookups;
 
   const isOrderFirst = useCheckoutStore((checkout) => waitsForOrder(word, checkout));
-  const canNavigate = isNavigationReady && !isOrderFirst;
+  const isBusy = useIsScreenHeld() || isOrderFirst;
+  const canNavigate = isNavigationReady && !isBusy;
 
   // Nothing may lie over the map while the customer chooses the place on it.
   const isChoosingPlace = Boolean(getCollection(word).needsPlace) && routeInFront === map;
@@ -163,5 +165,5 @@ export function useDeepLinks(): void {
     if (isAskingForPlace) navigationRef.navigate('Home');
     useGeoStore.getState().setIsLocationUserModalVisible(isAskingForPlace);
   }, [isAskingForPlace]);
-  useLinkCover(lookups, isChoosingPlace || isOrderFirst);
+  useLinkCover(lookups, isChoosingPlace || isBusy);
 }

@@ -7,6 +7,7 @@ import {
   useSubmission,
 } from '@/components/global/forms';
 import { CONSTANTS } from '@/config/constants';
+import { useHold } from '@/navigation/heldScreens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { readText, removeText, writeText } from '@/platform/storage';
 import { isForOtherAddress } from '@/services/identity/email';
@@ -43,7 +44,9 @@ export function useLinkConfirmation() {
 
   // Nobody goes back out of a sign-in by accident.
   const isLeaving = useRef(false);
-  usePreventRemove(status === 'idle' || status === 'loading', ({ data }) => {
+  const isHeld = status === 'idle' || status === 'loading';
+  useHold(isHeld);
+  usePreventRemove(isHeld, ({ data }) => {
     if (isLeaving.current) navigation.dispatch(data.action);
   });
   const goToStart = () => {

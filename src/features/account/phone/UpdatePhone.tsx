@@ -14,6 +14,7 @@ import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { CONSTANTS } from '@/config/constants';
 import { ECUADOR } from '@/config/countries';
 import { t } from '@/i18n';
+import { useHold } from '@/navigation/heldScreens';
 import { type Routes } from '@/navigation/routes';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { recordable } from '@/platform/usageMarks';
@@ -45,6 +46,7 @@ export function UpdatePhone() {
 
   // The way back sends no code. What the app wants meanwhile, as it sees the profile change, is done here as well.
   const goBack = () => setNext({ phone, name, lastname, requestOtpCode: false });
+  useHold(!next);
   usePreventRemove(!next, ({ data: { action } }) => {
     if (action.type === 'RESET') navigation.dispatch(action);
     else if (action.type !== 'NAVIGATE' && !isBusy) goBack();
