@@ -13,7 +13,7 @@ import { removeBenefit } from './removeBenefit';
 export function AppliedBenefits({ cart }: { cart: Cart }) {
   const removeBenefitsHandler = async (benefit: Benefit) => {
     try {
-      await removeBenefit(benefit, cart);
+      await removeBenefit(benefit);
     } catch (error) {
       notify(error, 'Remove benefit', 'ShoppingCart');
       Toast.show({ type: 'error', text1: getFailureText(error) });

@@ -1,4 +1,4 @@
-import { type Benefit, type Cart } from '@crunvo/records';
+import { type Benefit } from '@crunvo/records';
 
 import { logBrazeRemoveBenefitUtility, logRemoveBenefitUtility } from '@/analytics';
 import { settings } from '@/config/settings';
@@ -14,10 +14,13 @@ export function noteBenefitRemoval(benefit: Benefit): void {
 }
 
 /** Takes a benefit out of the cart, and its gift with it. A cart that holds nothing but the gift goes as a whole. */
-export async function removeBenefit(benefit: Benefit, cart: Cart): Promise<void> {
+export async function removeBenefit(benefit: Benefit): Promise<void> {
   const owner = locateOwnCart();
-  const [line, ...others] = engine.getShoppingCartProducts(cart);
-  if (others.length === 0 && line?.benefitId === benefit.benefitId) await engine.deleteShoppingCart(owner);
+  const cart = await engine.getShoppingCart(owner);
+  const isGiftAlone = engine
+    .getShoppingCartProducts(cart)
+    .every(({ benefitId }) => benefitId === benefit.benefitId);
+  if (isGiftAlone) await engine.deleteShoppingCart(owner);
   else await engine.removeBenefit({ ...owner, apiURL: settings.API_URL, benefitId: benefit.benefitId });
   noteBenefitRemoval(benefit);
 }

@@ -1,4 +1,4 @@
-import { getPriceReduction } from '@crunvo/cart-engine';
+import { getPriceReduction, subtractFromLine } from '@crunvo/cart-engine';
 import { addAmounts, getProductTotals } from '@crunvo/products';
 import { type CartProduct } from '@crunvo/records';
 import { useNavigation } from '@react-navigation/native';
@@ -8,7 +8,7 @@ import { Counter } from '@/components/global/Counter';
 import { Touchable } from '@/components/global/Touchable';
 import { ProductThumbnail } from '@/features/catalogue/productCard/ProductThumbnail';
 import { t } from '@/i18n';
-import { addProduct, subtractProduct } from '@/platform/cartEngine';
+import { addProduct, getShoppingCartProducts, updateShoppingCart } from '@/platform/cartEngine';
 import { recordable } from '@/platform/usageMarks';
 import { locateOwnCart } from '@/services/cart/ownCart';
 import { useProductsStore } from '@/stores/useProductsStore';
@@ -78,9 +78,17 @@ export function ShoppingCartProduct({
     useProductsStore.getState().setSelectedProduct(line);
     navigation.navigate('ProductDetail', { productId: line.productId, name: line.name });
   };
-  const change = (step: typeof addProduct | typeof subtractProduct) => async () => {
-    if (store) await step(line, { ...locateOwnCart(), amount: 1, store });
+  const add = async () => {
+    if (store) await addProduct(line, { ...locateOwnCart(), amount: 1, store });
   };
+  /** Two quick taps may come before the new number does. The last one goes by "delete" alone. */
+  const subtract = () =>
+    updateShoppingCart((stored) => {
+      const isSeveral = getShoppingCartProducts(stored).some(
+        ({ hash, amount }) => hash === line.hash && amount > 1,
+      );
+      return isSeveral ? subtractFromLine(stored, line.hash, 1, new Date().toISOString()) : stored;
+    }, locateOwnCart());
 
   return (
     <Touchable
@@ -113,8 +121,8 @@ export function ShoppingCartProduct({
             min={1}
             disabled={disabled || Boolean(line.benefitId)}
             maxDisabled={!canGrow(line, cart, totalPrice, store)}
-            onAddAsync={change(addProduct)}
-            onSubtractAsync={change(subtractProduct)}
+            onAddAsync={add}
+            onSubtractAsync={async () => subtract()}
           />
           <View style={styles.actions}>
             <Action text={t('common.edit')} disabled={disabled} onPress={editHandler} />

@@ -1,8 +1,8 @@
 import { removeLine } from '@crunvo/cart-engine';
-import { type Cart, type CartProduct, type Store } from '@crunvo/records';
+import { type CartProduct, type Store } from '@crunvo/records';
 
 import { logBrazeRemoveFromCartUtility, logRemoveProductFromCartUtility } from '@/analytics';
-import { deleteShoppingCart, getShoppingCartProducts, removeProduct } from '@/platform/cartEngine';
+import { deleteShoppingCart, getShoppingCart, getShoppingCartProducts, removeProduct } from '@/platform/cartEngine';
 import { locateOwnCart } from '@/services/cart/ownCart';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useOrdersStore } from '@/stores/useOrdersStore';
@@ -12,9 +12,12 @@ import { getBenefitOfShoppingCartUtility, validateBenefitRules } from '@/utils/c
 import { noteBenefitRemoval, removeBenefit } from '../removeBenefit';
 
 /** Takes a line out of the cart, and the benefit that had its reason in it. The last line takes the cart along. */
-export async function deleteLine(line: CartProduct, store: Store, cart: Cart): Promise<void> {
+export async function deleteLine(line: CartProduct, store: Store): Promise<void> {
   const owner = locateOwnCart();
-  const isLast = getShoppingCartProducts(cart).length === 1;
+  // What stands on the screen may lag behind: another dish may have come, or the one before may be gone.
+  const cart = await getShoppingCart(owner);
+  if (!cart) return;
+  const isLast = getShoppingCartProducts(cart).every(({ hash }) => hash === line.hash);
   if (isLast) await deleteShoppingCart(owner);
   else await removeProduct(line, { ...owner, store });
 
@@ -32,5 +35,5 @@ export async function deleteLine(line: CartProduct, store: Store, cart: Cart): P
   }
   const rest = removeLine(cart, line.hash);
   const left = getBenefitOfShoppingCartUtility(rest);
-  if (left && !validateBenefitRules(left, rest).isValid) await removeBenefit(left, rest);
+  if (left && !validateBenefitRules(left, rest).isValid) await removeBenefit(left);
 }

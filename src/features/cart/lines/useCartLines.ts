@@ -20,10 +20,9 @@ export function useCartLines() {
   const deleteHandler = (line: CartProduct) =>
     run(line.hash, async () => {
       const { selectedStore } = useStoresStore.getState();
-      const { shoppingCart } = useShoppingCartStore.getState();
-      if (!selectedStore || !shoppingCart) return;
+      if (!selectedStore) return;
       try {
-        await deleteLine(line, selectedStore, shoppingCart);
+        await deleteLine(line, selectedStore);
       } catch (error) {
         notify(error, 'Delete handler', 'ShoppingCartProduct');
         Toast.show({ type: 'error', text1: getFailureText(error) });
