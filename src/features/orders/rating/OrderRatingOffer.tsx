@@ -41,9 +41,9 @@ export function OrderRatingOffer() {
   const { data: rating, isSuccess, isError } = useFetchOrderRatingStatus(orderId);
   const isUnrated = isError || (isSuccess && !rating);
 
-  // What was offered stays until it is closed: the rating that the customer sends ends the reason, not the thanks.
+  // What was offered stays for the visit, whatever is delivered meanwhile: the customer may be writing, or read our thanks.
   const [offered, setOffered] = useState<Order>();
   if (!isAtHome && offered) setOffered(undefined);
-  if (isAtHome && order && isUnrated && order.id !== offered?.id) setOffered(order);
+  if (isAtHome && order && isUnrated && !offered) setOffered(order);
   return offered && <Offer key={offered.id} order={offered} />;
 }
