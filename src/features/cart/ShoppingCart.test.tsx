@@ -7,7 +7,7 @@ import { logCancelOrderUtility } from '@/analytics';
 import { PaymentProviderId } from '@/config/payments';
 import { PICK_UP } from '@/config/services';
 import { settings } from '@/config/settings';
-import { t } from '@/i18n';
+import { t, type TextKey } from '@/i18n';
 import { getOpenScreens, go, openApp } from '@/navigation/app.fixture';
 import { getShoppingCartProducts } from '@/platform/cartEngine';
 import { setUpPhone } from '@/services/phone.fixture';
@@ -180,6 +180,13 @@ test('a pick-up time that has passed is told before anything is sent', async () 
   act(() => useCheckoutStore.getState().reset());
 });
 
+/** Changes the first line, and ends when it can be changed again. */
+async function pressAndWait(name: TextKey): Promise<void> {
+  const find = () => screen.getAllByRole('button', { name: t(name) })[0]!;
+  fireEvent.press(find());
+  await waitFor(() => expect(find()).toBeEnabled());
+}
+
 test('a deleted line takes along the coupon that needed it, and the last one the cart', async () => {
   await phone.enterAnonymously();
   const cart = await openCart([
@@ -187,8 +194,7 @@ test('a deleted line takes along the coupon that needed it, and the last one the
     [water, 1],
   ]);
   const deleteFirst = async () => {
-    fireEvent.press(screen.getAllByRole('button', { name: t('common.delete') })[0]!);
-    await waitFor(() => expect(screen.getAllByRole('button', { name: t('common.delete') })[0]).toBeEnabled());
+    await pressAndWait('common.delete');
     await act(cart.show);
   };
   await act(async () => {
@@ -199,4 +205,20 @@ test('a deleted line takes along the coupon that needed it, and the last one the
   expect(await act(cart.read)).toMatchObject({ benefits: [], shippingCost: { discounts: [] } });
   await deleteFirst();
   expect(await act(cart.read)).toBeUndefined();
+});
+
+test('what comes into the cart unseen outlasts the deletion of all that is shown', async () => {
+  await phone.enterAnonymously();
+  const cart = await openCart([[burger, 1]]);
+  await act(() => cart.add(water));
+  await pressAndWait('common.delete');
+  const [line, ...others] = getShoppingCartProducts(await act(cart.read));
+  expect([line?.productId, others]).toEqual([`10${water}`, []]);
+});
+
+test('taps on minus that come before the new number never delete the last one', async () => {
+  await phone.enterAnonymously();
+  const cart = await openCart([[burger, 2]]);
+  for (let tap = 1; tap <= 3; tap++) await pressAndWait('spoken.removeOne');
+  expect(getShoppingCartProducts(await act(cart.read))).toMatchObject([{ amount: 1 }]);
 });

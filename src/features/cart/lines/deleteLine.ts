@@ -2,7 +2,12 @@ import { removeLine } from '@crunvo/cart-engine';
 import { type CartProduct, type Store } from '@crunvo/records';
 
 import { logBrazeRemoveFromCartUtility, logRemoveProductFromCartUtility } from '@/analytics';
-import { deleteShoppingCart, getShoppingCart, getShoppingCartProducts, removeProduct } from '@/platform/cartEngine';
+import {
+  deleteShoppingCart,
+  getShoppingCart,
+  getShoppingCartProducts,
+  removeProduct,
+} from '@/platform/cartEngine';
 import { locateOwnCart } from '@/services/cart/ownCart';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useOrdersStore } from '@/stores/useOrdersStore';
