@@ -53,6 +53,19 @@ test('only the default record is selected, and the selection goes with it', asyn
   expect(selected()).toBeUndefined();
 });
 
+test('whoever changes their mind before a choice is saved keeps the later one', async () => {
+  await phone.signUp('ana@example.com');
+  const { add, change } = showBillingData().hooks();
+  const choose = useBillingDataStore.getState().setSelectedBillingData;
+  const ana = await add.mutateAsync(billTo('Ana'));
+  const leo = await add.mutateAsync(billTo('Leo'));
+  choose(leo);
+  const saving = change.mutateAsync({ ...leo, default: true });
+  choose(ana);
+  await saving;
+  expect(selected()).toBe('Ana');
+});
+
 test('a refused record is seen at once, goes again, and names the fields at fault', async () => {
   await phone.signUp('ana@example.com');
   const screen = showBillingData();

@@ -65,7 +65,12 @@ export function usePostBillingData(otherCountryId?: number) {
 
 export function usePutBillingData(otherCountryId?: number) {
   const { key } = useListOf(otherCountryId);
-  return useChange({ send: putBillingData, key, onAccepted: selectDefault });
+  return useChange({
+    send: putBillingData,
+    key,
+    onAccepted: selectDefault,
+    readChoice: () => useBillingDataStore.getState().selectedBillingData?.id,
+  });
 }
 
 export function useDeleteBillingData(otherCountryId?: number) {

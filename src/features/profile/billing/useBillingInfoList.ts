@@ -1,20 +1,27 @@
 import { type BillingData } from '@crunvo/records';
 import { useNavigation } from '@react-navigation/native';
+import { useIsMutating } from '@tanstack/react-query';
 import Toast from 'react-native-toast-message';
 
 import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { t } from '@/i18n';
-import { useDeleteBillingData, useFetchBillingData, usePutBillingData } from '@/services/billingData/hooks';
+import {
+  billingDataKey,
+  useDeleteBillingData,
+  useFetchBillingData,
+  usePutBillingData,
+} from '@/services/billingData/hooks';
 import { useCustomer } from '@/services/useCustomer';
 import { useBillingDataStore } from '@/stores/useBillingDataStore';
 
 /** The records for invoices, and what a customer can do with them. */
 export function useBillingInfoList() {
   const navigation = useNavigation();
-  const { isRegistered } = useCustomer();
+  const { uid, isRegistered } = useCustomer();
   const { data: records, isFetching, refetch } = useFetchBillingData();
   const { mutateAsync: deleteBillingData } = useDeleteBillingData();
-  const { mutate: putBillingData } = usePutBillingData();
+  const { mutateAsync: putBillingData } = usePutBillingData();
+  const isChoiceSaved = useIsMutating({ mutationKey: billingDataKey(uid) }) === 0;
   const { running, run } = useOneAtATime<'removal'>();
 
   const handleDelete = (id: number) =>
@@ -35,10 +42,10 @@ export function useBillingInfoList() {
       if (!navigation.isFocused()) return;
       useBillingDataStore.getState().setSelectedBillingData(record);
       navigation.goBack();
-      if (record.default) return;
-      putBillingData(
-        { ...record, default: true },
-        { onError: () => Toast.show({ type: 'info', text1: t('billingInfo.failUpdateBillingData') }) },
+      // Until the last choice is saved, the list names the default before it.
+      if (record.default && isChoiceSaved) return;
+      putBillingData({ ...record, default: true }).catch(() =>
+        Toast.show({ type: 'info', text1: t('billingInfo.failUpdateBillingData') }),
       );
     },
   };
