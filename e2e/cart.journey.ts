@@ -2,7 +2,7 @@ import { getShoppingCartProducts } from '@crunvo/cart-engine';
 import { type Cart } from '@crunvo/records';
 import { type Page } from '@playwright/test';
 
-import { openCart } from './support/cart';
+import { enterWithCart, openCart } from './support/cart';
 import { allowPosition, enterAs, openHome, quito } from './support/customer';
 import { expect, journey } from './support/journey';
 
@@ -169,4 +169,20 @@ journey('a cart that can’t be ordered any more says why', async ({ page, conte
   await expect(refusal).toBeVisible();
   await line(page, 'Brava').getByRole('button', { name: 'Eliminar' }).click();
   await expect(line(page, 'Brava')).toBeHidden();
+});
+
+journey('whoever waits for a restaurant can pay once it opens', async ({ page, context, sandbox }) => {
+  // Its hours begin at midnight, Quito's time.
+  const hour = 3_600_000;
+  const midnight = Math.ceil((Date.now() / hour - 5) / 24) * 24 + 5;
+  await page.clock.install({ time: (midnight - 0.05) * hour });
+  await allowPosition(context);
+  await openHome(page);
+  await sandbox.steer('PUT', 'restaurants/101', { isOpen: false });
+  await enterWithCart(page);
+  const pay = button(page, /^Ir a pagar/);
+  await expect(pay).toBeDisabled();
+  await sandbox.steer('PUT', 'restaurants/101', { isOpen: true });
+  await page.clock.fastForward('05:00');
+  await expect(pay).toBeEnabled();
 });

@@ -1,8 +1,11 @@
 import { type Store } from '@crunvo/records';
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import Toast from 'react-native-toast-message';
 
 import { events } from '@/analytics';
+import { PICK_UP } from '@/config/services';
+import { renewChoice } from '@/services/cart/resumePickUp';
 import { useFetchLocationSectorInfo } from '@/services/geo/hooks';
 import { useFetchDefaultStore, useFetchNearbyStores } from '@/services/stores/hooks';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
@@ -11,6 +14,7 @@ import { type GeoState, isPlaceMissing, useGeoStore } from '@/stores/useGeoStore
 import { useStoresStore } from '@/stores/useStoresStore';
 import { getFailureText } from '@/utils/failures';
 import { isGeoOutOfCoverage } from '@/utils/location';
+import { getNextChange } from '@/utils/storeHours';
 
 function selectStore(nextStore: Store | undefined): void {
   const { selectedStore: previousStore } = useStoresStore.getState();
@@ -59,7 +63,27 @@ interface Offer {
 function renewStore({ nearbyStores = [], defaultStore }: Offer): void {
   const { selectedStore } = useStoresStore.getState();
   const renewed = [...nearbyStores, defaultStore].find((store) => store?.storeId === selectedStore?.storeId);
+  const isPickUp = useCataloguesStore.getState().selectedCatalogueId === PICK_UP.catalogueId;
   if (renewed) useStoresStore.setState({ selectedStore: renewed });
+  // Whoever picks up may have chosen one that is far away.
+  else if (selectedStore && nearbyStores.length && isPickUp) renewChoice(selectedStore).catch(() => {});
+}
+
+/** Back ends open and close by clocks of their own. */
+const clockDifferenceMs = 20_000;
+
+/** Reads the restaurants anew when the selected one opens or closes: the customer may be waiting for that. */
+function useFollowHours(): void {
+  const cache = useQueryClient();
+  const store = useStoresStore((state) => state.selectedStore);
+  const catalogueId = useCataloguesStore((state) => state.selectedCatalogueId);
+  useEffect(() => {
+    const next = store?.schedules && getNextChange(store, catalogueId);
+    if (!next) return;
+    const readAgain = () => void cache.invalidateQueries({ queryKey: ['stores'] });
+    const timer = setTimeout(readAgain, next + clockDifferenceMs - Date.now());
+    return () => clearTimeout(timer);
+  }, [cache, store, catalogueId]);
 }
 
 /**
@@ -75,6 +99,7 @@ export function useListenStores(): void {
   const isAwaitingNearby = !nearbyStores && fetchStatus !== 'idle';
 
   useEffect(endChoices, []);
+  useFollowHours();
 
   useEffect(() => {
     if (defaultStore) useStoresStore.getState().setDefaultStore(defaultStore);

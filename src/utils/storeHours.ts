@@ -113,6 +113,16 @@ export function getClosingTime(
   return closings.length ? new Date(Math.max(...closings)) : undefined;
 }
 
+/** When a restaurant opens or closes next. Nothing when that isn't this week. */
+export function getNextChange(
+  { schedules, timezone }: Hours,
+  catalogueId: NumericText,
+  now = new Date(),
+): number | undefined {
+  const moments = getOpenings(schedules, catalogueId, timezone, now).flatMap(({ from, to }) => [from, to]);
+  return moments.sort((a, b) => a - b).find((moment) => moment > now.getTime());
+}
+
 /** When a restaurant opens first today, or closes for good, on the customer's clock. */
 export function getCurrentStoreScheduleUtility(
   schedules: StoreSchedule[],

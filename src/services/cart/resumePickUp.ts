@@ -21,7 +21,7 @@ function findPickUpStore({ channelId, stores }: Cart): Store | undefined {
 }
 
 /** A restaurant may have closed since it was chosen, or be gone. Its hours for a pick-up are known at its own door. */
-async function renewChoice({ storeId, vendor, latitude, longitude }: Store): Promise<void> {
+export async function renewChoice({ storeId, vendor, latitude, longitude }: Store): Promise<void> {
   const isWanted = () => {
     const { selectedStore, isStoreChosen } = useStoresStore.getState();
     return isStoreChosen && selectedStore?.storeId === storeId;
