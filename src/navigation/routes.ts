@@ -108,6 +108,8 @@ export type RootRoutes = {
     category?: Category;
     upSellProducts?: BaseProduct[];
     suggestionSource?: SuggestionSource;
+    /** The line of the cart that is edited; see `useProductsStore`. */
+    editedHash?: string;
     /** The product is the award of this benefit. */
     benefitId?: string;
     isFromPromotion?: boolean;

@@ -76,7 +76,8 @@ export function ShoppingCartProduct({
 
   const editHandler = () => {
     useProductsStore.getState().setSelectedProduct(line);
-    navigation.navigate('ProductDetail', { productId: line.productId, name: line.name });
+    const { productId, name, hash } = line;
+    navigation.navigate('ProductDetail', { productId, name, editedHash: hash });
   };
   const add = async () => {
     if (store) await addProduct(line, { ...locateOwnCart(), amount: 1, store });

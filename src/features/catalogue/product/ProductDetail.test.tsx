@@ -86,7 +86,7 @@ const fillCart = (productId: string, amount: number): Promise<CartProduct> =>
 
 function edit(line: CartProduct): void {
   act(() => useProductsStore.getState().setSelectedProduct(line));
-  go('ProductDetail', { productId: line.productId });
+  go('ProductDetail', { productId: line.productId, editedHash: line.hash });
 }
 
 describe('an edited line', () => {
@@ -119,6 +119,15 @@ describe('an edited line', () => {
       { productId: ids.burger, amount: 1, comment: '' },
     ]);
   });
+});
+
+test('whoever was to edit a line, and left before the screen was drawn, adds another one', async () => {
+  const line = await fillCart(ids.burger, 2);
+  act(() => useProductsStore.getState().setSelectedProduct(line));
+  go('ProductDetail', { productId: ids.burger });
+  fireEvent.press(await addButton('$ 4.50'));
+  await waitForMenu();
+  expect(await readLines()).toMatchObject([{ amount: 2 }, { amount: 1 }]);
 });
 
 describe('a gift', () => {

@@ -55,7 +55,7 @@ export function useProductDetail(scrollToQuestion: (index: number) => void) {
   const navigation = useNavigation();
   const { productId, benefitId, ...params } = useRouteParams('ProductDetail');
   const isStoreOpen = useStoresStore((state) => state.selectedStore?.isOpen);
-  const { edited, gift } = useVisit(productId);
+  const { edited, gift } = useVisit();
   const { product, refresh } = useProduct(productId, edited);
   const { amount, comment, setAmount, setComment } = useEntry(edited);
   const ownForm = useProductForm(product);

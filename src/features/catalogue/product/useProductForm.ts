@@ -39,5 +39,6 @@ export function useProductForm(product: BaseProduct | ProductDetails | undefined
   });
   useEffect(() => (record ? register(record) : undefined), [record]);
 
-  return form;
+  // A row of the menu has no questions: what was chosen waits for them.
+  return record && form;
 }

@@ -1,6 +1,7 @@
 import { type Benefit, type CartProduct } from '@crunvo/records';
 import { useEffect } from 'react';
 
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { useProductsStore } from '@/stores/useProductsStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { getBenefitProductId } from '@/utils/products';
@@ -9,7 +10,8 @@ import { getBenefitProductId } from '@/utils/products';
  * Why the customer came to a product: to edit a line of the cart, or for a gift. That ends when the screen goes, or
  * shows another product; otherwise the next product would replace the line, or the gift would have to be paid.
  */
-export function useVisit(productId: string | undefined): { edited?: CartProduct; gift?: Benefit } {
+export function useVisit(): { edited?: CartProduct; gift?: Benefit } {
+  const { productId, editedHash, benefitId } = useRouteParams('ProductDetail');
   const selectedProduct = useProductsStore((state) => state.selectedProduct);
   const temporalBenefit = useShoppingCartStore((state) => state.temporalBenefit);
 
@@ -24,8 +26,11 @@ export function useVisit(productId: string | undefined): { edited?: CartProduct;
     [productId],
   );
 
+  // Whoever left before the screen was drawn comes back for something else.
+  const isEdit = editedHash !== undefined && selectedProduct?.hash === editedHash;
+  const isForGift = benefitId !== undefined && getBenefitProductId(temporalBenefit) === productId;
   return {
-    edited: selectedProduct?.productId === productId ? selectedProduct : undefined,
-    gift: getBenefitProductId(temporalBenefit) === productId ? temporalBenefit : undefined,
+    edited: isEdit ? selectedProduct : undefined,
+    gift: isForGift ? temporalBenefit : undefined,
   };
 }
