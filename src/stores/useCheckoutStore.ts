@@ -68,6 +68,12 @@ export interface OrderInfoRow {
   isError?: boolean;
 }
 
+/** Where an order goes, unless it is picked up, and whom its invoice names, if it names anybody. */
+export interface Receiver {
+  door: string | undefined;
+  document: string | undefined;
+}
+
 /** Why there is no order, or none that is paid. */
 export interface PlacementFailure {
   /** For the customer. */
@@ -104,8 +110,8 @@ export interface CheckoutState {
   agreedTotal: number | undefined;
   /** The restaurant that cooks it; agreed to in the same way. */
   agreedStoreId: number | undefined;
-  /** Whom it goes to, and whom the invoice names; see `describeReceiver`. Agreed to in the same way. */
-  agreedReceiver: string | undefined;
+  /** Whom it goes to; agreed to in the same way. */
+  agreedReceiver: Receiver | undefined;
   /** What the customer reads of an order that isn't the same any more as when they pressed. */
   changedInfo: OrderInfoRow[] | undefined;
   /** As typed: what the customer hands over. */

@@ -25,7 +25,7 @@ import { getFailureText } from '@/utils/failures';
 import { currencyFormatUtility } from '@/utils/money';
 import { notify } from '@/utils/notify';
 
-import { describeOrder, describeReceiver } from './placement/describeOrder';
+import { describeOrder, getReceiver } from './placement/describeOrder';
 import { isTimeValid } from './placement/isTimeValid';
 
 function logAttempt(isRegistered: boolean): void {
@@ -103,7 +103,7 @@ export function usePay({ total, getTypedCash, isDunaTicked, submitForms }: Agree
     try {
       await submitForms();
       // Whoever orders for the first time has just entered it.
-      useCheckoutStore.getState().setAgreedReceiver(describeReceiver());
+      useCheckoutStore.getState().setAgreedReceiver(getReceiver());
       if (isDunaTicked) await saveDunaConsent();
       if (navigation.isFocused())
         navigation.navigate('SendingOrder', { orderInfoItems: describeOrder(seen) });

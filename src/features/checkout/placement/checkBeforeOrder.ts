@@ -27,7 +27,7 @@ import {
 import { ReadableError } from '@/utils/failures';
 import { currencyFormatUtility } from '@/utils/money';
 
-import { describeOrder, describeReceiver } from './describeOrder';
+import { describeOrder, getReceiver } from './describeOrder';
 
 const storeAlerts: Record<string, TextKey | undefined> = {
   IS_OPEN: 'errors.storeClosedPurchase',
@@ -42,8 +42,10 @@ function requireAgreement(cart: Cart, store: Store, total: number): void {
   // What is less than a coin stood on no button.
   const isTotalAgreed = agreedTotal !== undefined && shown === currencyFormatUtility({ number: agreedTotal });
   const isStoreAgreed = agreedStoreId === store.storeId;
-  const receiver = describeReceiver();
-  const isReceiverAgreed = agreedReceiver === receiver;
+  const receiver = getReceiver();
+  // Where no invoice named anybody at the press, its data may just have been read.
+  const isInvoiceAgreed = [undefined, receiver.document].includes(agreedReceiver?.document);
+  const isReceiverAgreed = agreedReceiver?.door === receiver.door && isInvoiceAgreed;
   if (isTotalAgreed && isStoreAgreed && isReceiverAgreed) return;
   const isEnough = !payWithExactAmount && Number(customerCashAmount) >= total;
   useCheckoutStore.setState({

@@ -3,7 +3,7 @@ import { type BillingData } from '@crunvo/records';
 import { DELIVERY } from '@/config/services';
 import { useBillingDataStore } from '@/stores/useBillingDataStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
-import { useCheckoutStore } from '@/stores/useCheckoutStore';
+import { type Receiver, useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
@@ -29,10 +29,10 @@ export function describeOrder({ billing, ...order }: OrderInHand) {
   });
 }
 
-/** Whose door the order goes to, and whose name is on its invoice. */
-export function describeReceiver(): string {
+/** Whose door the order goes to, and whose document is on its invoice. */
+export function getReceiver(): Receiver {
   const { mainStreet, lat, lng } = useShippingAddressStore.getState().selectedShippingAddress ?? {};
   const isDelivery = useCataloguesStore.getState().selectedCatalogueId === DELIVERY.catalogueId;
   const { document } = useBillingDataStore.getState().selectedBillingData ?? {};
-  return JSON.stringify([document, isDelivery && [mainStreet, lat, lng]]);
+  return { door: isDelivery ? [mainStreet, Number(lat), Number(lng)].join(' ') : undefined, document };
 }

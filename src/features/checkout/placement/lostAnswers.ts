@@ -1,7 +1,7 @@
 import { type Cart, type Order, type OrderCart } from '@crunvo/records';
 
 import { getApiErrorBody } from '@/platform/backEnd';
-import { fetchIncompleteOrders, fetchOrderHistory } from '@/services/orders/requests';
+import { fetchIncompleteOrders, fetchOrderDetails, fetchOrderHistory } from '@/services/orders/requests';
 import { noteUnpaid } from '@/services/orders/unpaidOrders';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
@@ -37,11 +37,12 @@ async function findPlacedOrder({ id }: Cart): Promise<Order | undefined> {
 }
 
 /** Its answer got lost, so nobody has charged it: it is paid by trying again. */
-async function noteLostOrder(): Promise<void> {
+async function noteLostOrder({ id }: Cart): Promise<void> {
   const { selectedCatalogueId } = useCataloguesStore.getState();
   const { selectedVendorId } = useVendorsStore.getState();
   const [order] = await fetchIncompleteOrders(selectedCatalogueId, selectedVendorId);
-  if (order) await noteUnpaid(order.id);
+  // Another window may have ordered meanwhile, and be paying.
+  if (order && (await fetchOrderDetails(order.id)).shoppingCart.id === id) await noteUnpaid(order.id);
 }
 
 const setUnclearCart = (cart: Cart | undefined) => useCheckoutStore.getState().setUnclearCart(cart);
@@ -74,7 +75,10 @@ export async function sendOnce(cart: Cart, send: () => Promise<Order>): Promise<
     const isClear = wasRefused(failure) && !wasUnclear;
     const [placed] = isClear
       ? []
-      : await Promise.all([findPlacedOrder(cart).catch(() => undefined), noteLostOrder().catch(() => {})]);
+      : await Promise.all([
+          findPlacedOrder(cart).catch(() => undefined),
+          noteLostOrder(cart).catch(() => {}),
+        ]);
     if (isClear || placed) setUnclearCart(undefined);
     if (placed) return placed;
     throw toPlacementError(failure);

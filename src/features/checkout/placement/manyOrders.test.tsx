@@ -22,7 +22,7 @@ import { useStoresStore } from '@/stores/useStoresStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 import { getShoppingCartTotals } from '@/utils/cart';
 
-import { describeReceiver } from './describeOrder';
+import { getReceiver } from './describeOrder';
 import { usePlaceOrder } from './usePlaceOrder';
 
 jest.mock('@/config/settings', () => jest.requireActual('@/platform/ownSandbox.fixture').buildSettings());
@@ -173,7 +173,7 @@ async function comeToCheckout({ isRegistered }: Customer): Promise<void> {
     pseFormValues: { financialInstitution: '1040' } as never,
     agreedStoreId: useStoresStore.getState().selectedStore?.storeId,
     agreedTotal: roundToCoin(total, moneyParameters[code].decimalPoints),
-    agreedReceiver: describeReceiver(),
+    agreedReceiver: getReceiver(),
     userFormValues: {
       ...{ name: 'Ana', lastName: 'Mora', email: 'ana@example.com', phone: '0991234567' },
       ...{ documentType: 'CI', document: '1712345678' },

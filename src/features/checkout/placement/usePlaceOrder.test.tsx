@@ -26,7 +26,7 @@ import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { getShoppingCartTotals } from '@/utils/cart';
 
-import { describeReceiver } from './describeOrder';
+import { getReceiver } from './describeOrder';
 import { usePlaceOrder } from './usePlaceOrder';
 import { openOrder } from './waysOut';
 
@@ -68,7 +68,7 @@ async function comeToCheckout() {
     useCheckoutStore.setState({
       agreedStoreId: useStoresStore.getState().selectedStore?.storeId,
       agreedTotal: getShoppingCartTotals(cash, 0, shoppingCart, [{ id: cash, name: '', methods: [] }]),
-      agreedReceiver: describeReceiver(),
+      agreedReceiver: getReceiver(),
       userFormValues: {
         name: 'Ana',
         lastName: 'Mora',
@@ -320,6 +320,11 @@ test.each([
   ],
 ])('no order %s unasked, whatever another phone has changed', async (_name, change) => {
   const { press } = await comeToCheckout();
+  act(() =>
+    useCheckoutStore.setState(({ agreedReceiver }) => ({
+      agreedReceiver: { ...agreedReceiver!, document: '1712345678' },
+    })),
+  );
   act(change);
   press();
   expect(await findOutcome()).toBe(t('purchaseState.errors.receiverHasChanged'));
@@ -351,7 +356,7 @@ test('after a refusal, the same order is paid by trying again, but a new address
 
   act(() => {
     moveNextDoor();
-    useCheckoutStore.getState().setAgreedReceiver(describeReceiver());
+    useCheckoutStore.getState().setAgreedReceiver(getReceiver());
   });
   press();
   expect(await findOutcome()).toBe(`rejected ${paymentError}`);
@@ -372,7 +377,7 @@ test.each([
     useShippingAddressStore.setState({ selectedShippingAddress: address as never });
     useGeoStore.setState({ selectedLocation: address as never });
     useStoresStore.setState({ selectedStore: store });
-    useCheckoutStore.getState().setAgreedReceiver(describeReceiver());
+    useCheckoutStore.getState().setAgreedReceiver(getReceiver());
   });
   press();
   expect(await findOutcome()).toContain(useCheckoutStore.getState().agreedTotal?.toFixed(2));
@@ -438,7 +443,7 @@ test('nobody picks up in another restaurant unasked, not even at the same price'
   const { press } = await comeToCheckout();
   act(() => {
     useCataloguesStore.getState().setSelectedCatalogue(PICK_UP);
-    useCheckoutStore.getState().setAgreedReceiver(describeReceiver());
+    useCheckoutStore.getState().setAgreedReceiver(getReceiver());
   });
   press();
   expect(await findOutcome()).toContain(t('purchaseState.errors.totalHasChanged', { total: '' }));
