@@ -80,7 +80,12 @@ function useFollowHours(): void {
   useEffect(() => {
     const next = store?.schedules && getNextChange(store, catalogueId);
     if (!next) return;
-    const readAgain = () => void cache.invalidateQueries({ queryKey: ['stores'] });
+    const readAgain = () => {
+      void cache.invalidateQueries({ queryKey: ['stores'] });
+      // One that is far away is in no list around the customer.
+      const isPickUp = catalogueId === PICK_UP.catalogueId;
+      if (isPickUp && useStoresStore.getState().isStoreChosen) renewChoice(store).catch(() => {});
+    };
     const timer = setTimeout(readAgain, next + clockDifferenceMs - Date.now());
     return () => clearTimeout(timer);
   }, [cache, store, catalogueId]);
