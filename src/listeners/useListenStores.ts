@@ -59,14 +59,19 @@ interface Offer {
   defaultStore?: Store;
 }
 
+/** Whoever picks up may have chosen a restaurant that is far away, and in no list around them. */
+function renewFarChoice(): void {
+  const { selectedStore, isStoreChosen } = useStoresStore.getState();
+  const isPickUp = useCataloguesStore.getState().selectedCatalogueId === PICK_UP.catalogueId;
+  if (selectedStore && isStoreChosen && isPickUp) renewChoice(selectedStore).catch(() => {});
+}
+
 /** What is new about the selected restaurant: it may have closed since. */
 function renewStore({ nearbyStores = [], defaultStore }: Offer): void {
   const { selectedStore } = useStoresStore.getState();
   const renewed = [...nearbyStores, defaultStore].find((store) => store?.storeId === selectedStore?.storeId);
-  const isPickUp = useCataloguesStore.getState().selectedCatalogueId === PICK_UP.catalogueId;
   if (renewed) useStoresStore.setState({ selectedStore: renewed });
-  // Whoever picks up may have chosen one that is far away.
-  else if (selectedStore && nearbyStores.length && isPickUp) renewChoice(selectedStore).catch(() => {});
+  else if (nearbyStores.length) renewFarChoice();
 }
 
 /** Back ends open and close by clocks of their own. */
@@ -82,9 +87,7 @@ function useFollowHours(): void {
     if (!next) return;
     const readAgain = () => {
       void cache.invalidateQueries({ queryKey: ['stores'] });
-      // One that is far away is in no list around the customer.
-      const isPickUp = catalogueId === PICK_UP.catalogueId;
-      if (isPickUp && useStoresStore.getState().isStoreChosen) renewChoice(store).catch(() => {});
+      renewFarChoice();
     };
     const timer = setTimeout(readAgain, next + clockDifferenceMs - Date.now());
     return () => clearTimeout(timer);

@@ -1,27 +1,27 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { type NavigationAction, usePreventRemove } from '@react-navigation/native';
+import { useEffect } from 'react';
 
-let held = 0;
-const listeners = new Set<() => void>();
+import { createFieldStore } from '@/stores/createFieldStore';
 
-function change(step: 1 | -1): void {
-  held += step;
-  listeners.forEach((tell) => tell());
-}
+/** How many screens are open that nobody may be taken away from, perhaps below others. */
+const useHeldScreens = createFieldStore({ count: 0 });
 
-/** Whether a screen is open that nobody may be taken away from, perhaps below another one. */
-export const isScreenHeld = (): boolean => held > 0;
+const isHeldAnywhere = ({ count }: { count: number }) => count > 0;
 
-export const useIsScreenHeld = () =>
-  useSyncExternalStore((tell) => {
-    listeners.add(tell);
-    return () => listeners.delete(tell);
-  }, isScreenHeld);
+export const isScreenHeld = (): boolean => isHeldAnywhere(useHeldScreens.getState());
 
-/** For a screen that prevents its removal: links wait as long as it does. */
-export function useHold(isHeld: boolean): void {
+export const useIsScreenHeld = (): boolean => useHeldScreens(isHeldAnywhere);
+
+/** Prevents the removal of a screen, and tells what would have removed it. Links wait as long as it is held. */
+export function useHold(
+  isHeld: boolean,
+  onRemoval: (removal: { data: { action: NavigationAction } }) => void,
+) {
+  usePreventRemove(isHeld, onRemoval);
   useEffect(() => {
     if (!isHeld) return;
-    change(1);
-    return () => change(-1);
+    const { setCount } = useHeldScreens.getState();
+    setCount((count) => count + 1);
+    return () => setCount((count) => count - 1);
   }, [isHeld]);
 }

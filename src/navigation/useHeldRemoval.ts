@@ -1,4 +1,4 @@
-import { type NavigationAction, useNavigation, usePreventRemove } from '@react-navigation/native';
+import { type NavigationAction, useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 
 import { useHold } from './heldScreens';
@@ -10,8 +10,7 @@ import { useHold } from './heldScreens';
 export function useHeldRemoval(isHeld: boolean): () => void {
   const { dispatch } = useNavigation();
   const held = useRef<NavigationAction>(undefined);
-  useHold(isHeld);
-  usePreventRemove(isHeld, ({ data }) => {
+  useHold(isHeld, ({ data }) => {
     held.current = data.action;
   });
 

@@ -76,7 +76,11 @@ export interface CartEngine {
   deleteShoppingCart: (locator: CartLocator) => Promise<void>;
 
   addProduct: (product: ConfiguredProduct, options: CartLocator & LineOptions) => Promise<void>;
-  subtractProduct: (line: CartProduct, options: CartLocator & LineOptions) => Promise<void>;
+  /** `least`: how many stay in any case. Without it, the line goes with its last unit. */
+  subtractProduct: (
+    line: CartProduct,
+    options: CartLocator & LineOptions & { least?: number },
+  ) => Promise<void>;
   removeProduct: (line: CartProduct, options: CartLocator & { store: Store }) => Promise<void>;
   /** The product carries the `hash` of the line that it was edited from. */
   replaceProduct: (product: ConfiguredProduct, options: CartLocator & LineOptions) => Promise<void>;
@@ -149,7 +153,7 @@ export function createCartEngine({
 
     addProduct: (product, options) => change(options, (cart, time) => addLine(cart, product, options, time)),
     subtractProduct: ({ hash }, options) =>
-      change(options, (cart, time) => subtractFromLine(cart, hash, options.amount, time)),
+      change(options, (cart, time) => subtractFromLine(cart, hash, options.amount, time, options.least)),
     removeProduct: ({ hash }, options) => change(options, (cart) => removeLine(cart, hash)),
     replaceProduct: (product, options) =>
       change(options, (cart, time) => replaceLine(cart, product, options, time)),

@@ -144,10 +144,11 @@ export function addLine(
   };
 }
 
-export const subtractFromLine = (cart: Cart, hash: string, amount: number, now: IsoDate): Cart =>
+/** The line goes with its last unit, unless some are to stay in any case. */
+export const subtractFromLine = (cart: Cart, hash: string, amount: number, now: IsoDate, least = 0): Cart =>
   changeLines(cart, (line) => {
     if (line.hash !== hash) return line;
-    const left = line.amount - amount;
+    const left = Math.max(line.amount - amount, least);
     return left > 0 ? buildLine(line, left, line.comment, now) : undefined;
   });
 

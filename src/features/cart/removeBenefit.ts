@@ -1,4 +1,4 @@
-import { type Benefit } from '@crunvo/records';
+import { type Benefit, type Cart } from '@crunvo/records';
 
 import { logBrazeRemoveBenefitUtility, logRemoveBenefitUtility } from '@/analytics';
 import { settings } from '@/config/settings';
@@ -13,10 +13,13 @@ export function noteBenefitRemoval(benefit: Benefit): void {
   useShoppingCartStore.getState().setTemporalBenefit(undefined);
 }
 
-/** Takes a benefit out of the cart, and its gift with it. A cart that holds nothing but the gift goes as a whole. */
-export async function removeBenefit(benefit: Benefit): Promise<void> {
+/**
+ * Takes a benefit out of the cart, and its gift with it. A cart that holds nothing but the gift goes as a whole. Whoever
+ * has just read the cart hands it over: the one on the screen may lag behind.
+ */
+export async function removeBenefit(benefit: Benefit, stored?: Cart): Promise<void> {
   const owner = locateOwnCart();
-  const cart = await engine.getShoppingCart(owner);
+  const cart = stored ?? (await engine.getShoppingCart(owner));
   const isGiftAlone = engine
     .getShoppingCartProducts(cart)
     .every(({ benefitId }) => benefitId === benefit.benefitId);

@@ -4,12 +4,13 @@ import { type NavigationContainerRef } from '@react-navigation/native';
 import { CONSTANTS } from '@/config/constants';
 import { t } from '@/i18n';
 import { readText } from '@/platform/storage';
-import { hasOrderInHand, useCheckoutStore } from '@/stores/useCheckoutStore';
+import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { type DeepLinkParams, useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { leaveBreadcrumb, notify } from '@/utils/notify';
 
 import { isScreenHeld } from '../heldScreens';
 import { type Routes } from '../routes';
+import { waitsForOrder } from './collections';
 import { endDeepLink } from './endDeepLink';
 
 type Navigation = Pick<NavigationContainerRef<Routes>, 'navigate'>;
@@ -81,7 +82,7 @@ function openCartWithCoupon(navigation: Navigation, link: PendingLink): void {
   linkOfCart = link.deepLinkCollectionParams;
   setTimeout(() => {
     // Whoever has become busy meanwhile is led there afterwards.
-    const isBusy = isScreenHeld() || hasOrderInHand(useCheckoutStore.getState());
+    const isBusy = isScreenHeld() || waitsForOrder(link.deepLinkCollection, useCheckoutStore.getState());
     if (isBusy) linkOfCart = undefined;
     else if (isStillPending(link)) navigation.navigate('ShoppingCart', { couponCode, channelId });
   }, cartAfterMs);

@@ -1,4 +1,4 @@
-import { StackActions, useIsFocused, useNavigation, usePreventRemove } from '@react-navigation/native';
+import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import {
@@ -44,9 +44,7 @@ export function useLinkConfirmation() {
 
   // Nobody goes back out of a sign-in by accident.
   const isLeaving = useRef(false);
-  const isHeld = status === 'idle' || status === 'loading';
-  useHold(isHeld);
-  usePreventRemove(isHeld, ({ data }) => {
+  useHold(status === 'idle' || status === 'loading', ({ data }) => {
     if (isLeaving.current) navigation.dispatch(data.action);
   });
   const goToStart = () => {

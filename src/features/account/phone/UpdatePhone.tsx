@@ -1,5 +1,5 @@
 import { type Phone } from '@crunvo/records';
-import { useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { FormProvider } from 'react-hook-form';
 import { StyleSheet, Text, View } from 'react-native';
@@ -46,8 +46,7 @@ export function UpdatePhone() {
 
   // The way back sends no code. What the app wants meanwhile, as it sees the profile change, is done here as well.
   const goBack = () => setNext({ phone, name, lastname, requestOtpCode: false });
-  useHold(!next);
-  usePreventRemove(!next, ({ data: { action } }) => {
+  useHold(!next, ({ data: { action } }) => {
     if (action.type === 'RESET') navigation.dispatch(action);
     else if (action.type !== 'NAVIGATE' && !isBusy) goBack();
   });

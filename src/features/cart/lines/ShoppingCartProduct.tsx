@@ -1,4 +1,4 @@
-import { getPriceReduction, subtractFromLine } from '@crunvo/cart-engine';
+import { getPriceReduction } from '@crunvo/cart-engine';
 import { addAmounts, getProductTotals } from '@crunvo/products';
 import { type CartProduct } from '@crunvo/records';
 import { useNavigation } from '@react-navigation/native';
@@ -8,7 +8,7 @@ import { Counter } from '@/components/global/Counter';
 import { Touchable } from '@/components/global/Touchable';
 import { ProductThumbnail } from '@/features/catalogue/productCard/ProductThumbnail';
 import { t } from '@/i18n';
-import { addProduct, getShoppingCartProducts, updateShoppingCart } from '@/platform/cartEngine';
+import { addProduct, subtractProduct } from '@/platform/cartEngine';
 import { recordable } from '@/platform/usageMarks';
 import { locateOwnCart } from '@/services/cart/ownCart';
 import { useProductsStore } from '@/stores/useProductsStore';
@@ -83,13 +83,9 @@ export function ShoppingCartProduct({
     if (store) await addProduct(line, { ...locateOwnCart(), amount: 1, store });
   };
   /** Two quick taps may come before the new number does. The last one goes by "delete" alone. */
-  const subtract = () =>
-    updateShoppingCart((stored) => {
-      const isSeveral = getShoppingCartProducts(stored).some(
-        ({ hash, amount }) => hash === line.hash && amount > 1,
-      );
-      return isSeveral ? subtractFromLine(stored, line.hash, 1, new Date().toISOString()) : stored;
-    }, locateOwnCart());
+  const subtract = async () => {
+    if (store) await subtractProduct(line, { ...locateOwnCart(), amount: 1, least: 1, store });
+  };
 
   return (
     <Touchable
@@ -123,7 +119,7 @@ export function ShoppingCartProduct({
             disabled={disabled || Boolean(line.benefitId)}
             maxDisabled={!canGrow(line, cart, totalPrice, store)}
             onAddAsync={add}
-            onSubtractAsync={async () => subtract()}
+            onSubtractAsync={subtract}
           />
           <View style={styles.actions}>
             <Action text={t('common.edit')} disabled={disabled} onPress={editHandler} />

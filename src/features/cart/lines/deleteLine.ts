@@ -40,5 +40,5 @@ export async function deleteLine(line: CartProduct, store: Store): Promise<void>
   }
   const rest = removeLine(cart, line.hash);
   const left = getBenefitOfShoppingCartUtility(rest);
-  if (left && !validateBenefitRules(left, rest).isValid) await removeBenefit(left);
+  if (left && !validateBenefitRules(left, rest).isValid) await removeBenefit(left, rest);
 }

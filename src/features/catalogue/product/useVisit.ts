@@ -27,10 +27,8 @@ export function useVisit(): { edited?: CartProduct; gift?: Benefit } {
   );
 
   // Whoever left before the screen was drawn comes back for something else.
-  const isEdit = editedHash !== undefined && selectedProduct?.hash === editedHash;
-  const isForGift = benefitId !== undefined && getBenefitProductId(temporalBenefit) === productId;
   return {
-    edited: isEdit ? selectedProduct : undefined,
-    gift: isForGift ? temporalBenefit : undefined,
+    edited: selectedProduct?.hash === editedHash ? selectedProduct : undefined,
+    gift: benefitId && getBenefitProductId(temporalBenefit) === productId ? temporalBenefit : undefined,
   };
 }
