@@ -1,5 +1,6 @@
 import 'react-native-gesture-handler/jestSetup';
 
+import { type SelectedLocation } from '@crunvo/records';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { BackHandler, Platform } from 'react-native';
 
@@ -119,13 +120,12 @@ test('without restaurants to show, one can look elsewhere or ask again', async (
   expect(await screen.findByText(t('common.pickupAt').toUpperCase())).toBeVisible();
 });
 
-test('whoever picks up without a place can look for one', async () => {
+test('whoever picks up without a place is asked for it, and then sees the restaurants', async () => {
   useGeoStore.setState({ selectedLocation: undefined });
   open(PICK_UP, 'CategoriesHome');
-  expect(screen.getByText(t('stores.noStoresAvailable').toUpperCase())).toBeVisible();
-  expect(screen.queryByRole('button', { name: t('common.tryAgain') })).toBeNull();
-  press(t('stores.changeLocation'));
   expect(screen.getByRole('button', { name: t('chooseLocationMap.searchLocation') })).toBeVisible();
+  act(() => useGeoStore.setState({ selectedLocation: quito as SelectedLocation }));
+  expect(await screen.findByText(t('common.pickupAt').toUpperCase())).toBeVisible();
 });
 
 test('who may not be located is asked first', () => {

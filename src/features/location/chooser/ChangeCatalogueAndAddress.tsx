@@ -12,6 +12,7 @@ import { recordable } from '@/platform/usageMarks';
 import { useFetchNearbyStores } from '@/services/stores/hooks';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
+import { isBeingLocated, useGeoStore } from '@/stores/useGeoStore';
 import { $radius, $shadow, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
@@ -63,6 +64,7 @@ export function ChangeCatalogueAndAddress() {
   const { comingFrom } = useRouteParams('ChangeCatalogueAndAddress');
   const catalogueId = useCataloguesStore((state) => state.selectedCatalogueId);
   const { data: nearbyStores } = useFetchNearbyStores();
+  const isPlaceUnknown = useGeoStore((state) => !state.selectedLocation && !isBeingLocated(state));
   const [height, setHeight] = useState(0);
   const scrollArea = useRef<ScrollView>(null);
   const timeTop = useRef(0);
@@ -95,7 +97,7 @@ export function ChangeCatalogueAndAddress() {
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
         contentContainerStyle={[styles.rows, { paddingBottom: height * 0.28 }]}
       >
-        {getRows({ catalogueId, comingFrom, nearbyStores }).map((row) => rows[row])}
+        {getRows({ catalogueId, comingFrom, nearbyStores, isPlaceUnknown }).map((row) => rows[row])}
       </ScrollView>
       <Footer onConfirm={leave} />
     </>

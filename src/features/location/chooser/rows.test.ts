@@ -17,5 +17,10 @@ test.each([
     ['pickUpMode', 'pickUpTime', 'stores'],
   ],
   ['also before the restaurants are known', { catalogueId: pickup }, ['pickUpMode', 'pickUpTime', 'stores']],
+  [
+    'whoever keeps their place to themselves is asked for it',
+    { catalogueId: pickup, isPlaceUnknown: true },
+    ['pickUpMode', 'pickUpTime', 'address'],
+  ],
   ['no restaurant, nothing to choose about it', { catalogueId: pickup, nearbyStores: [] }, ['stores']],
 ])('%s', (_name, situation, rows) => expect(getRows(situation)).toEqual(rows));

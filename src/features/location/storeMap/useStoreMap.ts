@@ -20,12 +20,12 @@ const getDistance = (from: MapRegion, to: MapRegion) =>
 
 /** The restaurants found so far: those nearby, and then those of every part of the map that was looked at. */
 function useListedStores(box: MapBox | undefined) {
-  const { data: nearby, isFetching } = useFetchNearbyStores();
+  const { data: nearby, isLoading } = useFetchNearbyStores();
   const { data: found = [] } = useFetchStoresInBoundaries(box);
   const [stores, setStores] = useState(nearby ?? []);
   const newOnes = found.filter(({ storeId }) => !stores.some((store) => store.storeId === storeId));
   if (newOnes.length) setStores([...stores, ...newOnes]);
-  return { stores, isFetching };
+  return { stores, isFetching: isLoading };
 }
 
 /** In milliseconds: a move to a restaurant, and when the map comes closer after it. */

@@ -32,13 +32,11 @@ export const ChooseStorePlaceholder = () => (
 /** The restaurants where an order can be picked up. */
 export function ChooseStore() {
   const navigation = useNavigation();
-  const { data, fetchStatus, refetch } = useFetchNearbyStores();
-  const hasPlace = useGeoStore((state) => state.selectedLocation !== undefined);
+  const { data, isFetching, refetch } = useFetchNearbyStores();
   const isLocating = useGeoStore(isBeingLocated);
   const { stores, keepList } = useShownStores(data);
 
-  if (isLocating || fetchStatus === 'fetching') return <ChooseStorePlaceholder />;
-  if (!hasPlace) return <NoStores />;
+  if (isLocating || (isFetching && !stores.length)) return <ChooseStorePlaceholder />;
   if (!stores.length) return <NoStores onRetry={() => void refetch()} />;
   return (
     <View style={styles.section}>

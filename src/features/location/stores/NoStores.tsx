@@ -11,8 +11,7 @@ import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
 export interface NoStoresProps {
-  /** Without a place there is nothing to ask again. */
-  onRetry?: () => void;
+  onRetry: () => void;
 }
 
 /** No restaurant serves the customer, or none could be found: they can look elsewhere, or ask again. */
@@ -34,15 +33,9 @@ export function NoStores({ onRetry }: NoStoresProps) {
       >
         {t('stores.changeLocation')}
       </Button>
-      {onRetry && (
-        <Button
-          viewStyle={[styles.button, styles.outlined]}
-          textStyle={styles.outlinedText}
-          onPress={onRetry}
-        >
-          {t('common.tryAgain')}
-        </Button>
-      )}
+      <Button viewStyle={[styles.button, styles.outlined]} textStyle={styles.outlinedText} onPress={onRetry}>
+        {t('common.tryAgain')}
+      </Button>
     </View>
   );
 }
