@@ -8,8 +8,12 @@ import { useCustomer } from '@/services/useCustomer';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { isCartInUse, useCheckoutStore } from '@/stores/useCheckoutStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
-import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+import { type ShoppingCartState, useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
+
+/** Another window may just be filling a cart for a pick-up, of which this one doesn't know yet. */
+const findCartToKeep = ({ shoppingCart: cart, ownCartId }: ShoppingCartState) =>
+  cart?.channelId === Number(DELIVERY.catalogueId) || cart?.id === ownCartId ? cart?.id : undefined;
 
 /**
  * Keeps the cart with the selected service, restaurant and delivery cost. Each of them starts a new run, and so does a
@@ -22,10 +26,18 @@ export function useListenCatalogue(): void {
   const { catalogueId, name } = useCataloguesStore((state) => state.selectedCatalogue);
   const country = useCountriesStore((state) => state.selectedCountry);
   const store = useStoresStore((state) => state.selectedStore);
-  const cartId = useShoppingCartStore((state) => state.shoppingCart?.id);
+  const cartId = useShoppingCartStore(findCartToKeep);
   const shippingCost = useShippingCost();
   const isInUse = useCheckoutStore(isCartInUse);
   const isCostKnown = catalogueId !== DELIVERY.catalogueId || shippingCost !== null;
+
+  const storeId = store?.storeId;
+  useEffect(() => {
+    // Whoever chooses something here wants it for the cart that they have.
+    useShoppingCartStore.setState(({ shoppingCart, ownCartId }) => ({
+      ownCartId: shoppingCart?.id ?? ownCartId,
+    }));
+  }, [catalogueId, name, storeId]);
 
   useEffect(() => {
     if (!uid || !country || !store || !cartId || !isCostKnown || isInUse) return;

@@ -1,24 +1,25 @@
 import { type Store } from '@crunvo/records';
-import { useQueryClient } from '@tanstack/react-query';
+import { focusManager, replaceEqualDeep, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import Toast from 'react-native-toast-message';
 
 import { events } from '@/analytics';
-import { PICK_UP } from '@/config/services';
-import { renewChoice } from '@/services/cart/resumePickUp';
+import { getShoppingCartProducts } from '@/platform/cartEngine';
 import { useFetchLocationSectorInfo } from '@/services/geo/hooks';
 import { useFetchDefaultStore, useFetchNearbyStores } from '@/services/stores/hooks';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { hasOrderInHand, useCheckoutStore } from '@/stores/useCheckoutStore';
 import { type GeoState, isPlaceMissing, useGeoStore } from '@/stores/useGeoStore';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { getFailureText } from '@/utils/failures';
 import { isGeoOutOfCoverage } from '@/utils/location';
-import { getNextChange } from '@/utils/storeHours';
+import { getNextReading } from '@/utils/storeHours';
 
 function selectStore(nextStore: Store | undefined): void {
   const { selectedStore: previousStore } = useStoresStore.getState();
-  useStoresStore.setState({ selectedStore: nextStore, isStoreChosen: false });
+  useStoresStore.setState({ selectedStore: nextStore, storeChoice: undefined });
   if (!nextStore) return;
   if (!previousStore) events.store.logSetStore({ store: nextStore });
   else if (previousStore.storeId !== nextStore.storeId)
@@ -30,6 +31,15 @@ function isMove({ selectedLocation: now, foundLocation }: GeoState, before: GeoS
   if (now === foundLocation || isPlaceMissing(before)) return false;
   const { selectedLocation: last } = before;
   return now?.lat !== last?.lat || now?.lng !== last?.lng;
+}
+
+/** A restaurant that came with a cart goes with it: the next order is cooked where the customer is. */
+function endWithCart(): void {
+  const { storeChoice, setSelectedStore } = useStoresStore.getState();
+  if (typeof storeChoice !== 'object' || hasOrderInHand(useCheckoutStore.getState())) return;
+  const { shoppingCart } = useShoppingCartStore.getState();
+  const isLeft = shoppingCart?.id === storeChoice.cartId && getShoppingCartProducts(shoppingCart).length > 0;
+  if (!isLeft) setSelectedStore(undefined);
 }
 
 /**
@@ -47,8 +57,10 @@ function endChoices(): () => void {
       if (now.appParametersIds?.vendorId !== before.appParametersIds?.vendorId) forget();
     }),
     useGeoStore.subscribe((now, before) => {
-      if (isMove(now, before)) useStoresStore.getState().setIsStoreChosen(false);
+      if (isMove(now, before)) useStoresStore.getState().setStoreChoice(undefined);
     }),
+    useShoppingCartStore.subscribe(endWithCart),
+    useCheckoutStore.subscribe(endWithCart),
   ];
   return () => endings.forEach((end) => end());
 }
@@ -59,39 +71,53 @@ interface Offer {
   defaultStore?: Store;
 }
 
-/** Whoever picks up may have chosen a restaurant that is far away, and in no list around them. */
-function renewFarChoice(): void {
-  const { selectedStore, isStoreChosen } = useStoresStore.getState();
-  const isPickUp = useCataloguesStore.getState().selectedCatalogueId === PICK_UP.catalogueId;
-  if (selectedStore && isStoreChosen && isPickUp) renewChoice(selectedStore).catch(() => {});
-}
+/** How often to look whether a restaurant has to be read again. */
+const lookMs = 5000;
 
-/** What is new about the selected restaurant: it may have closed since. */
-function renewStore({ nearbyStores = [], defaultStore }: Offer): void {
-  const { selectedStore } = useStoresStore.getState();
-  const renewed = [...nearbyStores, defaultStore].find((store) => store?.storeId === selectedStore?.storeId);
-  if (renewed) useStoresStore.setState({ selectedStore: renewed });
-  else if (nearbyStores.length) renewFarChoice();
-}
-
-/** Back ends open and close by clocks of their own. */
-const clockDifferenceMs = 20_000;
-
-/** Reads the restaurants anew when the selected one opens or closes: the customer may be waiting for that. */
+/** Reads the restaurants anew when the selected one may have opened or closed: the customer may be waiting for that. */
 function useFollowHours(): void {
   const cache = useQueryClient();
-  const store = useStoresStore((state) => state.selectedStore);
-  const catalogueId = useCataloguesStore((state) => state.selectedCatalogueId);
   useEffect(() => {
-    const next = store?.schedules && getNextChange(store, catalogueId);
-    if (!next) return;
-    const readAgain = () => {
-      void cache.invalidateQueries({ queryKey: ['stores'] });
-      renewFarChoice();
+    let readAt = new Date();
+    let isReading = false;
+    const isDue = () => {
+      const { selectedStore: store } = useStoresStore.getState();
+      const { selectedCatalogueId } = useCataloguesStore.getState();
+      return store && Date.now() >= getNextReading(store, selectedCatalogueId, readAt);
     };
-    const timer = setTimeout(readAgain, next + clockDifferenceMs - Date.now());
-    return () => clearTimeout(timer);
-  }, [cache, store, catalogueId]);
+    const look = async () => {
+      if (isReading || !focusManager.isFocused() || !isDue()) return;
+      isReading = true;
+      await cache.invalidateQueries({ queryKey: ['stores'] });
+      readAt = new Date();
+      isReading = false;
+    };
+    const timer = setInterval(() => void look(), lookMs);
+    return () => clearInterval(timer);
+  }, [cache]);
+}
+
+/** Keeps what is known of a chosen restaurant as it is now. One that is gone is chosen no more. */
+function useRenewChoice({ nearbyStores, defaultStore }: Offer, isAwaitingNearby: boolean): void {
+  const store = useStoresStore((state) => (state.storeChoice ? state.selectedStore : undefined));
+  const find = (stores: (Store | undefined)[] = []) =>
+    stores.find((candidate) => candidate?.storeId === store?.storeId);
+  const listed = find(nearbyStores) ?? find([defaultStore]);
+  // Whoever picks up may have chosen one that is far away, and in no list around them.
+  const isFar = store !== undefined && !listed && !isAwaitingNearby;
+  const { data: storesThere } = useFetchNearbyStores(
+    isFar ? { lat: store.latitude, lng: store.longitude } : undefined,
+  );
+  const known = isFar ? find(storesThere) : listed;
+  const isGone = isFar && storesThere !== undefined && !known;
+
+  useEffect(() => {
+    // Another one may have been chosen since.
+    if (!store || useStoresStore.getState().selectedStore !== store) return;
+    if (isGone) useStoresStore.getState().setSelectedStore(undefined);
+    // Only news is written: the cart follows the record.
+    if (known) useStoresStore.setState({ selectedStore: replaceEqualDeep(store, known) });
+  }, [store, known, isGone]);
 }
 
 /**
@@ -108,6 +134,7 @@ export function useListenStores(): void {
 
   useEffect(endChoices, []);
   useFollowHours();
+  useRenewChoice({ nearbyStores, defaultStore }, isAwaitingNearby);
 
   useEffect(() => {
     if (defaultStore) useStoresStore.getState().setDefaultStore(defaultStore);
@@ -124,10 +151,8 @@ export function useListenStores(): void {
     const isSameOffer = isSameDefault && nearbyStores === before.nearbyStores;
     // Until the restaurants of a new place are known, the cart stays where it is, and so does the menu.
     if (hasStore && (isSameOffer || (isSameDefault && isAwaitingNearby))) return;
-    const offer = { nearbyStores, defaultStore };
-    lastOffer.current = offer;
-    if (useStoresStore.getState().isStoreChosen) renewStore(offer);
-    else selectStore(nearbyStores?.[0] ?? defaultStore);
+    lastOffer.current = { nearbyStores, defaultStore };
+    if (!useStoresStore.getState().storeChoice) selectStore(nearbyStores?.[0] ?? defaultStore);
   }, [nearbyStores, defaultStore, isAwaitingNearby, hasStore]);
 
   useEffect(() => {

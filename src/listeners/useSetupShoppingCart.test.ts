@@ -7,11 +7,13 @@ import { listenBenefitsWallet, listenShoppingCart } from '@/platform/cartEngine'
 import { resumePickUp } from '@/services/cart/resumePickUp';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 
 import { useSetupShoppingCart } from './useSetupShoppingCart';
 
 jest.mock('@/platform/cartEngine', () => ({
+  ...jest.requireActual('@crunvo/cart-engine'),
   listenBenefitsWallet: jest.fn(),
   listenShoppingCart: jest.fn(),
 }));
@@ -38,28 +40,40 @@ test('a customer who left before the headers were there has no wallet followed',
   expect(end).toHaveBeenCalledTimes(1);
 });
 
-test('an order from before is one that is found at once, for each customer', async () => {
+const fill = (id: string, products: object = { line: {} }) =>
+  ({ id, allocation: 'PICKUP_TO_GO', stores: { 101: { products } } }) as unknown as Cart;
+
+test('a cart is gone on with when it was there before, or once another window has filled it', async () => {
   jest.mocked(buildTessalHeaders).mockResolvedValue(new Headers());
   const told: ((cart: Cart | undefined) => void)[] = [];
   jest.mocked(listenShoppingCart).mockImplementation((tell) => {
     told.push(tell);
     return () => {};
   });
-  const tell = (id?: string) => act(async () => told.at(-1)?.(id ? ({ id } as Cart) : undefined));
+  const tell = (cart?: Cart) => act(async () => told.at(-1)?.(cart));
 
   useAuthStore.setState({ uid: 'ana', isAnonymous: false });
   useCountriesStore.getState().setSelectedCountry(ECUADOR);
   useStoresStore.getState().setSelectedStore({ storeId: 101 } as Store);
   const { unmount } = renderHook(useSetupShoppingCart);
-  await tell('before');
-  await tell('changed');
+  const takeResumed = () => {
+    const { calls } = jest.mocked(resumePickUp).mock;
+    return calls.splice(0).map(([{ id }]) => id);
+  };
+  await tell(fill('before'));
+  await tell(fill('before'));
+  expect(takeResumed()).toEqual(['before']);
+
   await act(async () => useAuthStore.setState({ uid: 'eva' }));
   await tell();
-  await tell('filled on another phone');
+  useShoppingCartStore.getState().setOwnCartId('filled here');
+  await tell(fill('filled here'));
   // The cart is followed anew whenever there is a restaurant again.
   await act(async () => useStoresStore.getState().setSelectedStore(undefined));
   await act(async () => useStoresStore.getState().setSelectedStore({ storeId: 102 } as Store));
-  await tell('filled on another phone');
-  expect(jest.mocked(resumePickUp).mock.calls).toEqual([[{ id: 'before' }]]);
+  await tell(fill('filled here'));
+  expect(takeResumed()).toEqual([]);
+  await tell(fill('of another window'));
+  expect(takeResumed()).toEqual(['of another window']);
   unmount();
 });

@@ -4,7 +4,7 @@ import { useEffect, useRef } from 'react';
 import { CONSTANTS } from '@/config/constants';
 import { settings } from '@/config/settings';
 import { buildTessalHeaders } from '@/platform/backEnd';
-import { listenBenefitsWallet, listenShoppingCart } from '@/platform/cartEngine';
+import { getShoppingCartProducts, listenBenefitsWallet, listenShoppingCart } from '@/platform/cartEngine';
 import { resumePickUp } from '@/services/cart/resumePickUp';
 import { useCustomer } from '@/services/useCustomer';
 import { useCountriesStore } from '@/stores/useCountriesStore';
@@ -63,15 +63,19 @@ export function useSetupShoppingCart(): void {
 
   useEffect(() => {
     if (!customerId || !hasStore || !hasCountry) return;
-    const { setShoppingCart, setWishlist } = useShoppingCartStore.getState();
+    const { setShoppingCart, setOwnCartId, setWishlist } = useShoppingCartStore.getState();
     const receive = (stored: Cart | undefined) => {
       const { selectedStore } = useStoresStore.getState();
       // It stays for whoever goes back there, until something is ordered here.
       const isLeftBehind = stored && selectedStore && isFromOtherCountry(stored, selectedStore);
       const cart = isLeftBehind ? undefined : stored;
-      if (cart && !isCartKnown.current) resumePickUp(cart);
-      isCartKnown.current = true;
       setShoppingCart(cart);
+      const isFromBefore = !isCartKnown.current && getShoppingCartProducts(cart).length > 0;
+      isCartKnown.current = true;
+      if (isFromBefore) setOwnCartId(cart?.id);
+      // Another window says last how its pick-up is eaten.
+      const isBegunElsewhere = cart?.allocation && cart.id !== useShoppingCartStore.getState().ownCartId;
+      if (cart && (isFromBefore || isBegunElsewhere)) resumePickUp(cart);
     };
     const endings = [follow(() => listenShoppingCart(receive, locateCart(anonymous, customerId)))];
     if (CONSTANTS.FEATURE_FLAGS.WITH_WISHLIST && !anonymous) {

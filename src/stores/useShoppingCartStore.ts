@@ -14,6 +14,11 @@ import { useGlobalStore } from './useGlobalStore';
 export interface ShoppingCartState {
   /** The cart, the wallet and the wish list mirror the cart engine: only its listeners write them. */
   shoppingCart: Cart | undefined;
+  /**
+   * The cart that goes with what is selected here: it was there when the app opened, or is filled here. A pick-up that
+   * another window begins is left to that one until something else is chosen here.
+   */
+  ownCartId: Cart['id'] | undefined;
   benefitsWallet: BenefitsWallet | undefined;
   wishlist: Cart | undefined;
   /** Something is being done with the whole cart, so its buttons wait. */
@@ -30,6 +35,7 @@ export interface ShoppingCartState {
 
 export const defaultValues: ShoppingCartState = {
   shoppingCart: undefined,
+  ownCartId: undefined,
   benefitsWallet: undefined,
   wishlist: undefined,
   isLoading: false,

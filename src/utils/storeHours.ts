@@ -113,14 +113,19 @@ export function getClosingTime(
   return closings.length ? new Date(Math.max(...closings)) : undefined;
 }
 
-/** When a restaurant opens or closes next. Nothing when that isn't this week. */
-export function getNextChange(
-  { schedules, timezone }: Hours,
+/**
+ * When a restaurant that was read at a moment has to be read again. One that is open goes by its hours; one that is closed
+ * may open at any minute, whatever they say. Back ends have clocks of their own.
+ */
+export function getNextReading(
+  { isOpen, schedules = [], timezone }: Pick<Store, 'isOpen'> & Partial<Hours>,
   catalogueId: NumericText,
-  now = new Date(),
-): number | undefined {
-  const moments = getOpenings(schedules, catalogueId, timezone, now).flatMap(({ from, to }) => [from, to]);
-  return moments.sort((a, b) => a - b).find((moment) => moment > now.getTime());
+  readAt: Date,
+): number {
+  const time = readAt.getTime();
+  const openings = isOpen ? getOpenings(schedules, catalogueId, timezone, readAt) : [];
+  const underWay = openings.find(({ from, to }) => from <= time && time < to);
+  return (underWay?.to ?? time) + minute;
 }
 
 /** When a restaurant opens first today, or closes for good, on the customer's clock. */

@@ -21,5 +21,12 @@ function logView(): void {
 /** What happens whenever a customer comes to their cart. */
 export function useCartVisit(): void {
   useFocusEffect(useCallback(() => logView(), []));
+  // Whichever window has filled it, its prices are those of what is selected here.
+  useFocusEffect(
+    useCallback(() => {
+      const { shoppingCart, setOwnCartId } = useShoppingCartStore.getState();
+      if (shoppingCart) setOwnCartId(shoppingCart.id);
+    }, []),
+  );
   useDeepLinkEnd(CONSTANTS.DEEP_LINK_COLLECTIONS.CART_DEEP_LINK);
 }

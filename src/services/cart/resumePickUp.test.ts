@@ -6,14 +6,9 @@ import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 
-import { fetchNearbyStores } from '../stores/requests';
 import { resumePickUp } from './resumePickUp';
 
-jest.mock('../stores/requests', () => ({ fetchNearbyStores: jest.fn() }));
-const read = jest.mocked(fetchNearbyStores);
-
-const build = (storeId: number, isOpen = true) =>
-  ({ storeId, isOpen, distance: 3, vendor: { id: '1' } }) as Store;
+const build = (storeId: number) => ({ storeId, vendor: { id: '1' } }) as Store;
 
 const fill = (allocation?: Cart['allocation'], channelId = 3, products: object = { line: {} }) =>
   ({ channelId, allocation, stores: { 7: { ...build(7), products, alerts: [] } } }) as unknown as Cart;
@@ -27,8 +22,8 @@ const moveTo = (code: 'EC' | 'CO') =>
 
 /** The service, and the restaurant as far as it is a choice. */
 const selected = () => {
-  const { selectedStore, isStoreChosen } = useStoresStore.getState();
-  return [useCataloguesStore.getState().selectedCatalogue.name, isStoreChosen && selectedStore?.storeId];
+  const { selectedStore, storeChoice = false } = useStoresStore.getState();
+  return [useCataloguesStore.getState().selectedCatalogue.name, storeChoice && selectedStore?.storeId];
 };
 
 beforeEach(() => {
@@ -36,7 +31,6 @@ beforeEach(() => {
   stores.reset();
   offer(true);
   moveTo('EC');
-  read.mockResolvedValue([build(7)]);
 });
 
 const nothing = () => {};
@@ -72,15 +66,4 @@ test.each([
   prepare();
   resumePickUp(cart);
   expect(selected()).toEqual([service, storeId]);
-});
-
-test.each([
-  ['has closed', [build(8), build(7, false)], { storeId: 7, isOpen: false }],
-  ['is gone', [build(8)], undefined],
-])('a restaurant that %s meanwhile', async (_name, found, store) => {
-  read.mockResolvedValue(found);
-  resumePickUp(fill());
-  await new Promise(setImmediate);
-  const { selectedStore } = useStoresStore.getState();
-  expect(selectedStore && { storeId: selectedStore.storeId, isOpen: selectedStore.isOpen }).toEqual(store);
 });

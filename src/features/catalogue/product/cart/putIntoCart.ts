@@ -52,8 +52,8 @@ export interface CartWish {
 /** The fields that an edited line may have changed, as its event names them. */
 export const addToCartField = ['amount', 'questionAndAnswers'];
 
-/** The customer's cart. The engine knows whether there is one; the app's copy may still be on its way. */
-async function openCart({ owner, store, shippingCost }: CartWish): Promise<Cart | undefined> {
+/** The engine knows whether there is a cart; the app's copy may still be on its way. */
+async function findOrCreateCart({ owner, store, shippingCost }: CartWish): Promise<Cart | undefined> {
   const cart = await getShoppingCart(owner);
   if (cart && !isFromOtherCountry(cart, store)) return cart;
   if (cart) await deleteShoppingCart(owner);
@@ -66,6 +66,13 @@ async function openCart({ owner, store, shippingCost }: CartWish): Promise<Cart 
     longitude: lng,
   });
   return getShoppingCart(owner);
+}
+
+/** The customer's cart. From now on it goes with what is selected here. */
+async function openCart(wish: CartWish): Promise<Cart | undefined> {
+  const cart = await findOrCreateCart(wish);
+  useShoppingCartStore.getState().setOwnCartId(cart?.id);
+  return cart;
 }
 
 function logAddition({ product, store, amount, category, suggestionSource }: CartWish, cart?: Cart): void {
