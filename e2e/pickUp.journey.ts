@@ -8,6 +8,13 @@ const guayaquil = { latitude: -2.19, longitude: -79.885 };
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 const openTab = (page: Page, name: RegExp) => page.getByRole('tab', { name }).click();
 
+async function addIceCream(page: Page): Promise<void> {
+  await press(page, /^Postres/);
+  await press(page, /^Helado/);
+  await press(page, 'No gracias');
+  await press(page, /^Añadir \$/);
+}
+
 journey('the restaurant of an old cart cooks nothing else', async ({ page, context }) => {
   await allowPosition(context);
   await openHome(page);
@@ -22,30 +29,43 @@ journey('the restaurant of an old cart cooks nothing else', async ({ page, conte
   await expect(page.getByRole('button', { name: 'Ahora - Crunvo La Carolina' })).toBeInViewport();
 });
 
-journey('a pick-up that one window begins is one in the other, too', async ({ page, context }) => {
-  await allowPosition(context);
-  await openHome(page);
-  const other = await context.newPage();
-  await other.goto('/');
-  await expect(other.getByText('Crunvo La Carolina')).toBeVisible();
+journey(
+  'what one window begins is the same in the other: a pick-up, then a delivery',
+  async ({ page, context }) => {
+    await allowPosition(context);
+    await openHome(page);
+    const other = await context.newPage();
+    await other.goto('/');
+    await expect(other.getByText('Crunvo La Carolina')).toBeVisible();
 
-  await press(page, 'PIDE Y RECOGE');
-  const mode = page.getByRole('radio', { name: 'Para servirse' });
-  await mode.click();
-  await expect(mode).toBeChecked();
-  await press(page, /^Postres/);
-  await press(page, /^Helado/);
-  await press(page, 'No gracias');
-  await press(page, /^Añadir \$/);
+    await page.bringToFront();
+    await press(page, 'PIDE Y RECOGE');
+    const mode = page.getByRole('radio', { name: 'Para servirse' });
+    await mode.click();
+    await expect(mode).toBeChecked();
+    await addIceCream(page);
 
-  await openTab(other, /^Carrito, 1/);
-  await expect(other.getByText('Recoger pedido en:')).toBeInViewport();
-  await expect(other.getByRole('button', { name: /^Ir a pagar/ })).toBeEnabled();
-  await press(other, 'Cambiar');
-  await expect(other.getByRole('radio', { name: 'Para servirse' })).toBeChecked();
-  const { read } = await openCart(page);
-  expect(await read()).toMatchObject({ channelId: 3, allocation: 'PICKUP_IN_PLACE' });
-});
+    await other.bringToFront();
+    await openTab(other, /^Carrito, 1/);
+    await expect(other.getByText('Recoger pedido en:')).toBeInViewport();
+    await expect(other.getByRole('button', { name: /^Ir a pagar/ })).toBeEnabled();
+    await press(other, 'Cambiar');
+    await expect(other.getByRole('radio', { name: 'Para servirse' })).toBeChecked();
+    const { read } = await openCart(page);
+    expect(await read()).toMatchObject({ channelId: 3, allocation: 'PICKUP_IN_PLACE' });
+
+    await page.bringToFront();
+    await expect(page.getByRole('button', { name: /^Ver carrito/ }).first()).toBeInViewport();
+    await press(page, 'Regresar');
+    await press(page, 'Regresar');
+    await press(page, 'A DOMICILIO');
+    await addIceCream(page);
+    await other.bringToFront();
+    await press(other, 'Confirmar');
+    await expect(other.getByText('Entregar en:')).toBeInViewport();
+    expect(await read()).toMatchObject({ channelId: 1, allocation: 'DELIVERY' });
+  },
+);
 
 journey('whoever keeps their position to themselves says where to look for restaurants', async ({ page }) => {
   await openHome(page);

@@ -5,7 +5,7 @@ import * as Location from 'expo-location';
 import { events } from '@/analytics';
 import { PICKUP_IN_PLACE } from '@/config/services';
 import { settings } from '@/config/settings';
-import { addProduct, createShoppingCart, updateShoppingCart } from '@/platform/cartEngine';
+import { addProduct, createShoppingCart, getShoppingCart, updateShoppingCart } from '@/platform/cartEngine';
 import { registerWithEmailAndPassword, signOut } from '@/platform/identity';
 import { postShippingAddress } from '@/services/addresses/requests';
 import { billTo } from '@/services/billingData/billTo.fixture';
@@ -66,7 +66,9 @@ const locator = () => ({ anonymous: true, accountId: 1, customerId: useAuthStore
 async function fillCart(): Promise<void> {
   const { selectedStore } = useStoresStore.getState();
   if (!selectedStore) throw new Error('No restaurant serves the customer');
-  await createShoppingCart(locator(), { channelId: 1, shippingCost: null, latitude: 0, longitude: 0 });
+  const channelId = Number(useCataloguesStore.getState().selectedCatalogueId);
+  await createShoppingCart(locator(), { channelId, shippingCost: null, latitude: 0, longitude: 0 });
+  useShoppingCartStore.getState().setOwnCartId((await getShoppingCart(locator()))?.id);
   await addProduct(productOf(), { ...locator(), amount: 2, store: selectedStore });
 }
 

@@ -11,9 +11,13 @@ import { useCountriesStore } from '@/stores/useCountriesStore';
 import { type ShoppingCartState, useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 
-/** Another window may just be filling a cart for a pick-up, of which this one doesn't know yet. */
-const findCartToKeep = ({ shoppingCart: cart, ownCartId }: ShoppingCartState) =>
-  cart?.channelId === Number(DELIVERY.catalogueId) || cart?.id === ownCartId ? cart?.id : undefined;
+/** Another window may just be filling a cart for a service of which this one doesn't know yet. */
+const findCartToKeep =
+  (catalogueId: string) =>
+  ({ shoppingCart: cart, ownCartId }: ShoppingCartState) => {
+    const isDelivery = [catalogueId, String(cart?.channelId)].every((id) => id === DELIVERY.catalogueId);
+    return isDelivery || cart?.id === ownCartId ? cart?.id : undefined;
+  };
 
 /**
  * Keeps the cart with the selected service, restaurant and delivery cost. Each of them starts a new run, and so does a
@@ -26,18 +30,14 @@ export function useListenCatalogue(): void {
   const { catalogueId, name } = useCataloguesStore((state) => state.selectedCatalogue);
   const country = useCountriesStore((state) => state.selectedCountry);
   const store = useStoresStore((state) => state.selectedStore);
-  const cartId = useShoppingCartStore(findCartToKeep);
+  const cartId = useShoppingCartStore(findCartToKeep(catalogueId));
   const shippingCost = useShippingCost();
   const isInUse = useCheckoutStore(isCartInUse);
   const isCostKnown = catalogueId !== DELIVERY.catalogueId || shippingCost !== null;
 
   const storeId = store?.storeId;
-  useEffect(() => {
-    // Whoever chooses something here wants it for the cart that they have.
-    useShoppingCartStore.setState(({ shoppingCart, ownCartId }) => ({
-      ownCartId: shoppingCart?.id ?? ownCartId,
-    }));
-  }, [catalogueId, name, storeId]);
+  // Whoever chooses something here wants it for the cart that they have.
+  useEffect(() => useShoppingCartStore.getState().adoptCart(), [catalogueId, name, storeId]);
 
   useEffect(() => {
     if (!uid || !country || !store || !cartId || !isCostKnown || isInUse) return;

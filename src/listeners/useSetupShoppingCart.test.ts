@@ -4,7 +4,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { ECUADOR } from '@/config/countries';
 import { buildTessalHeaders } from '@/platform/backEnd';
 import { listenBenefitsWallet, listenShoppingCart } from '@/platform/cartEngine';
-import { resumePickUp } from '@/services/cart/resumePickUp';
+import { resumeCart } from '@/services/cart/resumeCart';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
@@ -17,7 +17,7 @@ jest.mock('@/platform/cartEngine', () => ({
   listenBenefitsWallet: jest.fn(),
   listenShoppingCart: jest.fn(),
 }));
-jest.mock('@/services/cart/resumePickUp', () => ({ resumePickUp: jest.fn() }));
+jest.mock('@/services/cart/resumeCart', () => ({ resumeCart: jest.fn() }));
 jest.mock('@/platform/backEnd', () => ({ buildTessalHeaders: jest.fn() }));
 const listen = jest.mocked(listenBenefitsWallet);
 
@@ -57,7 +57,7 @@ test('a cart is gone on with when it was there before, or once another window ha
   useStoresStore.getState().setSelectedStore({ storeId: 101 } as Store);
   const { unmount } = renderHook(useSetupShoppingCart);
   const takeResumed = () => {
-    const { calls } = jest.mocked(resumePickUp).mock;
+    const { calls } = jest.mocked(resumeCart).mock;
     return calls.splice(0).map(([{ id }]) => id);
   };
   await tell(fill('before'));

@@ -5,10 +5,10 @@ import { CONSTANTS } from '@/config/constants';
 import { settings } from '@/config/settings';
 import { buildTessalHeaders } from '@/platform/backEnd';
 import { getShoppingCartProducts, listenBenefitsWallet, listenShoppingCart } from '@/platform/cartEngine';
-import { resumePickUp } from '@/services/cart/resumePickUp';
+import { resumeCart } from '@/services/cart/resumeCart';
 import { useCustomer } from '@/services/useCustomer';
 import { useCountriesStore } from '@/stores/useCountriesStore';
-import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
+import { isBegun, useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 import { isFromOtherCountry, locateCart } from '@/utils/cart';
@@ -73,9 +73,8 @@ export function useSetupShoppingCart(): void {
       const isFromBefore = !isCartKnown.current && getShoppingCartProducts(cart).length > 0;
       isCartKnown.current = true;
       if (isFromBefore) setOwnCartId(cart?.id);
-      // Another window says last how its pick-up is eaten.
-      const isBegunElsewhere = cart?.allocation && cart.id !== useShoppingCartStore.getState().ownCartId;
-      if (cart && (isFromBefore || isBegunElsewhere)) resumePickUp(cart);
+      const isOfOtherWindow = cart?.id !== useShoppingCartStore.getState().ownCartId;
+      if (cart && (isFromBefore || (isOfOtherWindow && isBegun(cart)))) resumeCart(cart);
     };
     const endings = [follow(() => listenShoppingCart(receive, locateCart(anonymous, customerId)))];
     if (CONSTANTS.FEATURE_FLAGS.WITH_WISHLIST && !anonymous) {

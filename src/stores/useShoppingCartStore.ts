@@ -15,8 +15,8 @@ export interface ShoppingCartState {
   /** The cart, the wallet and the wish list mirror the cart engine: only its listeners write them. */
   shoppingCart: Cart | undefined;
   /**
-   * The cart that goes with what is selected here: it was there when the app opened, or is filled here. A pick-up that
-   * another window begins is left to that one until something else is chosen here.
+   * The cart that goes with what is selected here: it was there when the app opened, or is filled here. Another window's
+   * is left to that one until something else is chosen here.
    */
   ownCartId: Cart['id'] | undefined;
   benefitsWallet: BenefitsWallet | undefined;
@@ -51,7 +51,16 @@ function isCartElsewhere({ latitude, longitude }: Cart, selected: SelectedLocati
   return Number(latitude) !== selected.lat || Number(longitude) !== selected.lng;
 }
 
+/** It holds something, and is told for which service. A moment earlier, only the window that fills it knows. */
+export const isBegun = ({ allocation, stores }: Cart): boolean =>
+  allocation !== undefined && Object.values(stores).some(({ products }) => Object.keys(products).length > 0);
+
 export const useShoppingCartStore = createFieldStore(defaultValues, (set, get) => ({
+  /** From now on the cart goes with what is selected here, whichever window has filled it. */
+  adoptCart: () => {
+    const { shoppingCart } = get();
+    if (shoppingCart && isBegun(shoppingCart)) set({ ownCartId: shoppingCart.id });
+  },
   /** Asks what becomes of a cart that was filled for another place. */
   handleMoveShoppingCart: (onPressNewShoppingCart?: () => void, onPressKeepShoppingCart?: () => void) => {
     const { shoppingCart } = get();

@@ -76,7 +76,10 @@ export async function startCart(code: CountryCode = 'EC') {
   return {
     read,
     /** Has the screen show what is in the cart now. */
-    show: async () => useShoppingCartStore.setState({ shoppingCart: await read() }),
+    show: async () => {
+      const cart = await getShoppingCart(owner);
+      useShoppingCartStore.setState({ shoppingCart: cart, ownCartId: cart?.id });
+    },
 
     startAnew: async () => {
       await deleteShoppingCart(owner);

@@ -21,12 +21,6 @@ function logView(): void {
 /** What happens whenever a customer comes to their cart. */
 export function useCartVisit(): void {
   useFocusEffect(useCallback(() => logView(), []));
-  // Whichever window has filled it, its prices are those of what is selected here.
-  useFocusEffect(
-    useCallback(() => {
-      const { shoppingCart, setOwnCartId } = useShoppingCartStore.getState();
-      if (shoppingCart) setOwnCartId(shoppingCart.id);
-    }, []),
-  );
+  useFocusEffect(useCallback(() => useShoppingCartStore.getState().adoptCart(), []));
   useDeepLinkEnd(CONSTANTS.DEEP_LINK_COLLECTIONS.CART_DEEP_LINK);
 }

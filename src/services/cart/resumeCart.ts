@@ -1,6 +1,6 @@
 import { type Cart, type Store } from '@crunvo/records';
 
-import { PICK_UP } from '@/config/services';
+import { DELIVERY, PICK_UP } from '@/config/services';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useStoresStore } from '@/stores/useStoresStore';
@@ -18,16 +18,17 @@ function findPickUpStore({ channelId, stores }: Cart): Store | undefined {
 }
 
 /**
- * Goes on with the pick-up for which a cart was filled before the app was closed, or in another window: with its service
- * and its restaurant. What the customer has chosen here counts more.
+ * Goes on with what a cart was filled for before the app was closed, or in another window: its service and, when it is
+ * picked up, its restaurant. What the customer has chosen here counts more.
  */
-export function resumePickUp(cart: Cart): void {
+export function resumeCart(cart: Cart): void {
+  const { isCatalogueChosen, selectedCatalogueId, reset: returnToDelivery } = useCataloguesStore.getState();
+  if (String(cart.channelId) === DELIVERY.catalogueId && !isCatalogueChosen) return returnToDelivery();
   const store = findPickUpStore(cart);
-  if (!store) return;
-  const { isCatalogueChosen, selectedCatalogueId, setSelectedCatalogue } = useCataloguesStore.getState();
-  if (isCatalogueChosen && selectedCatalogueId !== PICK_UP.catalogueId) return;
+  if (!store || (isCatalogueChosen && selectedCatalogueId !== PICK_UP.catalogueId)) return;
   const mode = getPickUpModes().find(({ name }) => name === cart.allocation) ?? PICK_UP;
-  if (!isCatalogueChosen) setSelectedCatalogue(mode);
+  if (!isCatalogueChosen)
+    useCataloguesStore.setState({ selectedCatalogue: mode, selectedCatalogueId: mode.catalogueId });
   if (useStoresStore.getState().storeChoice) return;
   useStoresStore.setState({ selectedStore: store, storeChoice: { cartId: cart.id } });
 }

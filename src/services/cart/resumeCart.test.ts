@@ -6,7 +6,7 @@ import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 
-import { resumePickUp } from './resumePickUp';
+import { resumeCart } from './resumeCart';
 
 const build = (storeId: number) => ({ storeId, vendor: { id: '1' } }) as Store;
 
@@ -64,6 +64,12 @@ test.each([
   ],
 ] as const)('a cart %s', (_name, cart, prepare, service, storeId) => {
   prepare();
-  resumePickUp(cart);
+  resumeCart(cart);
   expect(selected()).toEqual([service, storeId]);
+});
+
+test('whoever has chosen no service here follows their other window back to a delivery', () => {
+  resumeCart(fill());
+  resumeCart(fill('DELIVERY', 1));
+  expect(selected()[0]).toBe('DELIVERY');
 });
