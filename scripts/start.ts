@@ -1,3 +1,5 @@
+import { once } from 'node:events';
+
 import { expoSettings } from './support/expo';
 import { isPortFree, start, waitForAnswer } from './support/processes';
 import { startSandbox } from './support/sandbox';
@@ -30,14 +32,18 @@ async function refusePortsInUse(): Promise<void> {
   }
 }
 
-/** Asks for the page and all its scripts as a browser would, so that no look at the app waits for the bundler. */
+/**
+ * Asks for the page and all its scripts as a browser would, so that no look at the app waits for the bundler. Sample
+ * answers are left out: each would push the code for phones up by a line, and nobody sees them unless they are on.
+ */
 async function loadPage(): Promise<void> {
   const page = await (await fetch(address)).text();
   const scripts = new Set(page.match(/(?<=<script src=")[^"]+/g));
   // Grows while it is read: a script names those that it loads later.
   for (const script of scripts) {
     const text = await (await fetch(new URL(script, address))).text();
-    text.match(/(?<=")\/[^"]+\.bundle\?[^"]+&modulesOnly=true[^"]*/g)?.forEach((later) => scripts.add(later));
+    for (const later of text.match(/(?<=")\/[^"]+\.bundle\?[^"]+&modulesOnly=true[^"]*/g) ?? [])
+      if (!later.includes('/mocks.bundle')) scripts.add(later);
   }
 }
 
@@ -52,16 +58,14 @@ sandbox.once('exit', () => setTimeout(tellOfSandbox, 500));
 // On a terminal Expo reads the keys itself, Ctrl-C too: when it goes, everything goes. It has nothing to
 // save, and would finish its bundles first if it were asked politely.
 const expo = start('expo', ['start', '--port', String(ports.APP_PORT)], {
-  env: {
-    ...expoSettings,
-    SANDBOX_PORT: String(ports.SANDBOX_PORT),
-    // Else it warns that a debugger can't be fetched, which nobody has asked for.
-    EXPO_UNSTABLE_HEADLESS: '1',
-  },
+  env: { ...expoSettings, SANDBOX_PORT: String(ports.SANDBOX_PORT) },
   farewell: 'SIGKILL',
 });
 expo.once('exit', (code) => process.exit(code ?? 0));
 
 await waitForAnswer(`${address}/status`, expo);
-await loadPage();
-console.log(`\n  The app runs at            ${address}\n  Its sandbox is steered at  ${sandboxAddress}\n`);
+// Whoever presses Ctrl-C meanwhile has Expo hang up first, and then go.
+await loadPage().catch(() => once(expo, 'exit'));
+console.log(`\n  The app runs at            ${address}\n  Its sandbox is steered at  ${sandboxAddress}`);
+// A low terminal has no room for both.
+console.log(process.stdout.isTTY ? '  The code for phones        comes back with the key c\n' : '');
