@@ -25,7 +25,10 @@ const readConfig = async (type: 'introspect' | 'public', settings: Record<string
 
 /** The files that a build would generate. */
 interface NativeProjects {
-  android: { manifest: AndroidConfig.Manifest.AndroidManifest };
+  android: {
+    manifest: AndroidConfig.Manifest.AndroidManifest;
+    gradleProperties: AndroidConfig.Properties.PropertiesItem[];
+  };
   ios: Record<'entitlements' | 'expoPlist' | 'infoPlist', Record<string, unknown>>;
 }
 interface Build {
@@ -217,6 +220,15 @@ test('with a Firebase project, its code comes before that of the sandbox, and tw
   const [withProject, without] = await Promise.all([production, {}].map(readExtensions));
   expect(withProject).toEqual(['firebase.ts', ...(without ?? [])]);
   expect(without).not.toContain('firebase.ts');
+});
+
+test('an upgrade of React Native leaves no older Android behind, which Google Play would refuse', () => {
+  const versions = readFileSync('node_modules/react-native/gradle/libs.versions.toml', 'utf8');
+  const present = builds.production.projects.android.gradleProperties;
+  for (const name of ['compileSdk', 'targetSdk', 'buildTools']) {
+    const value = versions.match(`${name} = "(.+)"`)?.[1];
+    expect(present).toContainEqual({ type: 'property', key: `android.${name}Version`, value });
+  }
 });
 
 test("messages carry the brand's mark, whoever shows them", () => {

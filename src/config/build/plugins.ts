@@ -35,8 +35,8 @@ const pluginsOfAllBuilds = (): Plugin[] => [
   [
     'expo-build-properties',
     {
-      // Expo's own modules no longer compile against anything older than SDK 36.
-      android: { compileSdkVersion: 36, targetSdkVersion: 34, buildToolsVersion: '34.0.0' },
+      // As React Native has them. Google Play takes no new app with an old target: both move with each upgrade.
+      android: { compileSdkVersion: 36, targetSdkVersion: 36, buildToolsVersion: '36.0.0' },
       ios: { useFrameworks: 'static' },
     },
   ],
