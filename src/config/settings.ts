@@ -21,6 +21,7 @@ function getSandboxUrl(): string {
 }
 
 const sandboxUrl = getSandboxUrl();
+const storePage = `${sandboxUrl}/store/apps/details?id=${applicationId}`;
 const appUrl = Platform.OS === 'web' ? window.location.origin : `exp://${serverOfPhone}/--`;
 
 const addressOf = (name: keyof EmbeddedSettings, standIn = sandboxUrl) =>
@@ -41,7 +42,8 @@ export const settings = {
   EVENTS_URL: addressOf('EVENTS_URL'),
   GOOGLE_WEB_SERVICES_URL: addressOf('GOOGLE_WEB_SERVICES_URL'),
   MERCADO_PAGO_API_URL: addressOf('MERCADO_PAGO_API_URL', `${sandboxUrl}/mercado-pago/v1`),
-  PLAY_STORE_URL: addressOf('PLAY_STORE_URL', `${sandboxUrl}/store/apps/details?id=${applicationId}`),
+  PLAY_STORE_URL: addressOf('PLAY_STORE_URL', storePage),
+  APP_STORE_URL: addressOf('APP_STORE_URL', storePage),
   /** Where a sign-in link from a mail leads: back into the app. */
   SIGN_IN_CONTINUE_URL: addressOf('SIGN_IN_CONTINUE_URL', `${appUrl}/magic-link`),
   DE_UNA_LEGAL_URL: addressOf('DE_UNA_LEGAL_URL', `${sandboxUrl}/deuna/legal`),

@@ -45,6 +45,7 @@ const addresses = Object.fromEntries(
     'GOOGLE_WEB_SERVICES',
     'MERCADO_PAGO_API',
     'PLAY_STORE',
+    'APP_STORE',
     'SIGN_IN_CONTINUE',
     'DE_UNA_LEGAL',
     'CONSUMER_AUTHORITY',

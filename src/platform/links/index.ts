@@ -48,7 +48,9 @@ export const openMap = (latitude: number, longitude: number, name: string): void
 /** A chat with our support. The text is sent by the customer, not by us. */
 export const getChatLink = (phone = '', text = '') => `https://wa.me/${phone}?text=${text}`;
 
-export const openStorePage = () => openLink(settings.PLAY_STORE_URL);
+/** The app's page in the store that the phone installs from. */
+export const openStorePage = () =>
+  openLink(Platform.OS === 'ios' ? settings.APP_STORE_URL : settings.PLAY_STORE_URL);
 
 /** No page can open the settings of its browser. */
 export const hasAppSettings = Platform.OS !== 'web';
