@@ -1,5 +1,9 @@
+require('tsx/cjs');
+
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
+
+const { tellOfExamples } = require('./src/config/build/environment');
 
 const config = getDefaultConfig(__dirname);
 
@@ -24,5 +28,8 @@ config.transformer.getTransformOptions = async (entries, options, getDependencie
 };
 
 config.transformerPath = require.resolve('./scripts/support/metroTransformer.cjs');
+
+// Every build comes by here once, whatever began it, and its last lines are the ones that people read.
+process.once('exit', (code) => code === 0 && tellOfExamples());
 
 module.exports = config;

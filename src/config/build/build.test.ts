@@ -7,7 +7,7 @@ import { parseEnv, promisify } from 'node:util';
 const run = promisify(execFile);
 
 /** Runs a program of the build with the settings of `.env.example` and those given here. */
-async function runBuildTool(settings: Record<string, string>, ...command: string[]): Promise<string> {
+function runBuildTool(settings: Record<string, string>, ...command: string[]) {
   const env = {
     ...settings,
     PATH: process.env.PATH,
@@ -16,12 +16,14 @@ async function runBuildTool(settings: Record<string, string>, ...command: string
     EXPO_NO_DOTENV: '1',
     EXPO_OFFLINE: '1',
   };
-  const { stdout } = await run(process.execPath, command, { env: env as never, maxBuffer: 2 ** 24 });
-  return stdout;
+  return run(process.execPath, command, { env: env as never, maxBuffer: 2 ** 24 });
 }
 
+const ask = async (settings: Record<string, string>, ...question: string[]) =>
+  (await runBuildTool(settings, ...question)).stdout;
+
 const readConfig = async (type: 'introspect' | 'public', settings: Record<string, string>) =>
-  JSON.parse(await runBuildTool(settings, 'node_modules/expo/bin/cli', 'config', '--type', type, '--json'));
+  JSON.parse(await ask(settings, 'node_modules/expo/bin/cli', 'config', '--type', type, '--json'));
 
 /** The files that a build would generate. */
 interface NativeProjects {
@@ -208,14 +210,24 @@ test.each([
   await expect(build).rejects.toThrow(reason);
 });
 
+test('a production build names the settings that have made-up values, and goes on', async () => {
+  const readWarning = async (settings: Record<string, string>) =>
+    (await runBuildTool(settings, 'metro.config.js')).stderr;
+  const production = { ENV: 'production', ...addresses, GOOGLE_MAPS_KEY: 'real' };
+  const [warning, ofProject, ofStaging] = await Promise.all(
+    [production, { ...production, ...project }, {}].map(readWarning),
+  );
+  for (const name of ['MERCADO_PAGO_PUBLIC_KEY_CO', 'CUSTOMER_SERVICE_EMAIL_EC', 'SIGN_IN_LINK_DOMAIN'])
+    expect(warning).toContain(name);
+  expect(warning).not.toMatch(/GOOGLE_MAPS_KEY|_URL|_STAGING$|APP_USR/m);
+  expect(ofProject).not.toContain('SIGN_IN_LINK_DOMAIN');
+  expect(ofStaging).toBe('');
+});
+
 test('with a Firebase project, its code comes before that of the sandbox, and two addresses may stay open', async () => {
   const readExtensions = async (settings: Record<string, string>) =>
     JSON.parse(
-      await runBuildTool(
-        settings,
-        '--print',
-        'JSON.stringify(require("./metro.config").resolver.sourceExts)',
-      ),
+      await ask(settings, '--print', 'JSON.stringify(require("./metro.config").resolver.sourceExts)'),
     ) as string[];
   const production = { ENV: 'production', ...addresses, ...project, IDENTITY_URL: '', LIVE_DATA_URL: '' };
   const [withProject, without] = await Promise.all([production, {}].map(readExtensions));
@@ -253,7 +265,7 @@ test('the app carries no key that only its build needs', async () => {
 
 test('a web build with other settings takes nothing from the cache of the last one', async () => {
   const readCacheVersion = (API_URL: string) =>
-    runBuildTool({ API_URL }, '--print', 'require("./metro.config").cacheVersion');
+    ask({ API_URL }, '--print', 'require("./metro.config").cacheVersion');
   const [one, same, other] = await Promise.all(
     ['https://one.example', 'https://one.example', ''].map(readCacheVersion),
   );

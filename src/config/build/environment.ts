@@ -37,3 +37,22 @@ export function getLinkDomainOfProject(): string {
   const domain = getSetting(name);
   return domain === defaults[name] ? '' : domain;
 }
+
+/** Settings that production takes and nobody has replaced. A project's links need no domain but its own. */
+const getExamplesLeft = (): string[] =>
+  Object.keys(defaults).filter(
+    (name) =>
+      defaults[name] &&
+      getSetting(name) === defaults[name] &&
+      !name.endsWith('_STAGING') &&
+      !(hasProject() && name === toNameOfEnvironment('SIGN_IN_LINK_DOMAIN')),
+  );
+
+/** A made-up key builds as well as a real one, and fails only for customers. */
+export function tellOfExamples(): void {
+  const names = isProduction() ? getExamplesLeft() : [];
+  if (names.length > 0)
+    console.warn(
+      `\nThis production build still has the values of .env.example for\n  ${names.join('\n  ')}\n`,
+    );
+}
