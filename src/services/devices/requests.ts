@@ -17,6 +17,12 @@ const path = '/api/userDevices';
 /** What a customer gets who has chosen nothing. */
 export const initialNotificationSettings: Settings = { emailNotifications: true, pushNotifications: true };
 
+/** The topics under which all countries hear the same. */
+export const CRUNVOAppTopics = { GENERAL: 'CRUNVO' } as const;
+
+/** Lets a phone hear what every country hears. */
+export const defaultTopic: TopicMove = { toTopic: CRUNVOAppTopics.GENERAL };
+
 /** The topic under which a country's messages are sent. */
 export const getTopicOfCountry = (code: CountryCode): string =>
   CONSTANTS.TOPIC_BY_COUNTRIES[code].pushNotificationTopicName;
