@@ -4,6 +4,7 @@ import dayjs from 'dayjs';
 import {
   getClosingTime,
   getCurrentStoreScheduleUtility,
+  getNextReading,
   getNextTimeUtility,
   getWeekDayUtility,
   isValidPickupTime,
@@ -49,6 +50,15 @@ test('closing is a moment: of the last opening, also after midnight', () => {
   expect(getClosingTime(store(split), '3', at('12:00'))).toEqual(at('22:00'));
   expect(getClosingTime(store(late), '3', at('12:00'))).toEqual(at('01:00', '06'));
   expect(getClosingTime(store(late), '3', at('12:00', '06'))).toBeUndefined();
+});
+
+test.each([
+  ['an open restaurant is read again when it has closed', true, '23:50', at('01:01', '06')],
+  ['one that is open beyond its hours, a minute later', true, '01:30', at('01:31')],
+  ['a closed one too, whatever its hours say', false, '12:00', at('12:01')],
+])('%s', (_name, isOpen, readAt, expected) => {
+  const store = { isOpen, schedules: late, timezone: 'UTC-05:00' };
+  expect(getNextReading(store, '3', at(readAt))).toBe(expected.getTime());
 });
 
 /** On the customer's own clock, where no time zone is given. 2 March 2026 is a Monday. */
