@@ -59,6 +59,18 @@ test.each([
     [],
     t('errors.shoppingCartProductsValidation'),
   ],
+  [
+    'a dish that has sold out, before one that has become dearer',
+    {
+      stores: [],
+      products: [
+        { type: 'PRICE', message: 'Papas' },
+        { type: 'NOT_AVAILABLE', message: 'Brava' },
+      ],
+    },
+    [],
+    `${t('errors.productMustBeDeleted')}: Brava`,
+  ],
   ['a benefit, in the words of the back end', undefined, [{ type: 'DAYS', message: 'Hoy no' }], 'Hoy no'],
   ['a benefit without words', undefined, [{ type: 'DAYS' }], `${t('errors.cartBenefitsValidation')}: DAYS`],
   ['nothing', undefined, [], undefined],

@@ -1,6 +1,6 @@
 import { findBrokenLimit, type OrderLimits } from '@crunvo/cart-engine';
 import { getProductTotals } from '@crunvo/products';
-import { type Cart } from '@crunvo/records';
+import { type Cart, type CartAlert } from '@crunvo/records';
 
 import { settings } from '@/config/settings';
 import { t, type TextKey } from '@/i18n';
@@ -51,6 +51,12 @@ const storeAlerts: Record<string, TextKey | undefined> = {
   OUT_OF_COVERAGE: 'errors.generalOutOfCoverage',
 };
 
+/** Names what has sold out meanwhile and has to go. Nothing, when products are refused for another reason. */
+export function describeSoldOut(alerts: CartAlert[]): string | undefined {
+  const soldOut = alerts.filter(({ type }) => type === 'NOT_AVAILABLE').map(({ message }) => message);
+  return soldOut.length ? nameProducts('errors.productMustBeDeleted', soldOut) : undefined;
+}
+
 /** Has the back end look at the cart at a place of delivery. Fails with what stands in the way of the order. */
 export async function validateShoppingCartUtility(
   latitude: number,
@@ -66,7 +72,9 @@ export async function validateShoppingCartUtility(
   if (alert) throw new ReadableError(t(storeAlerts[alert.type] ?? 'errors.shoppingCartValidation'));
   if (reply?.products?.length) {
     const names = reply.products.map(({ message }) => message);
-    throw new ProductsError(nameProducts('errors.shoppingCartProductsValidation', names));
+    throw new ProductsError(
+      describeSoldOut(reply.products) ?? nameProducts('errors.shoppingCartProductsValidation', names),
+    );
   }
   await checkCartBenefitsAlerts(anonymous, customerId);
 }

@@ -18,6 +18,7 @@ import {
   calculatePaymentTaxesHelper,
   checkCartBenefitsAlerts,
   describeLines,
+  describeSoldOut,
   getShoppingCartTotals,
   getStoreListUtility,
   hasCartOnlyOneStoreUtility,
@@ -110,7 +111,8 @@ export async function checkBeforeOrder(
 
   // The restaurant that cooks now may have limits of its own.
   validateMinMaxValuesCartUtility(store, cart);
-  if (alerts?.products?.length) throw new ReadableError(t('errors.products'));
+  if (alerts?.products?.length)
+    throw new ReadableError(describeSoldOut(alerts.products) ?? t('errors.products'));
   await checkCartBenefitsAlerts(anonymous, uid);
   return { cart, taxes: calculatePaymentTaxesHelper(methodId, cart, paymentMethods, isDeliveryTaxed) };
 }

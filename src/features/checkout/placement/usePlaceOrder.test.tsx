@@ -414,7 +414,7 @@ test.each([
     'errors.storeClosedPurchase',
     true,
   ],
-  ['the dish is sold out', 'products', 'available', 'errors.products', false],
+  ['the dish is sold out', 'products', 'available', 'errors.productMustBeDeleted', false],
 ] as const)('an order is refused with the reason: %s', async (_name, kind, state, reason, isLate) => {
   const { press } = await comeToCheckout();
   const path = `${kind}/${kind === 'products' ? `10${burger}` : here()}`;
@@ -424,7 +424,7 @@ test.each([
     await act(close);
     press();
   }
-  expect(await findOutcome()).toBe(t(reason));
+  expect(await findOutcome()).toContain(t(reason));
   await act(() => phone.control(path, { [state]: true }, 'PUT'));
   press();
   expect(await findOutcome()).toBe('RESOLVED');
