@@ -159,17 +159,46 @@ journey('a cart that can’t be ordered any more says why', async ({ page, conte
   await fillCart(page, ['CR020']);
   await sandbox.steer('PUT', 'products/1020', { price: 5 });
   await pay();
-  const refusal = page
-    .getByRole('alert')
-    .filter({ hasText: 'Error al validar los productos del carrito de compras: Brava' });
-  await expect(refusal).toBeVisible();
+  const refusal = (text: string) => page.getByRole('alert').filter({ hasText: `${text}: Brava` });
+  await expect(refusal('Error al validar los productos del carrito de compras')).toBeVisible();
   await sandbox.steer('PUT', 'products/1020', { available: false });
-  await expect(refusal).toBeHidden();
   await pay();
-  await expect(refusal).toBeVisible();
+  await expect(refusal('Producto no disponible o mal configurado, por favor elimínelo')).toBeVisible();
   await line(page, 'Brava').getByRole('button', { name: 'Eliminar' }).click();
   await expect(line(page, 'Brava')).toBeHidden();
 });
+
+journey(
+  'a tap just before "Ir a pagar" counts, however slow the network is',
+  async ({ page, context, sandbox }) => {
+    await page.routeWebSocket(/\/live$/, (phone) => {
+      phone.connectToServer().onMessage((message) => void setTimeout(() => phone.send(message), 800));
+    });
+    await allowPosition(context);
+    await openHome(page);
+    await fillCart(page, ['CR020', 'CR090']);
+    await sandbox.steer('POST', 'faults', { kind: 'slow', milliseconds: 400 });
+    const pay = button(page, /^Ir a pagar/);
+    const tapAndPay = async (name: string) => {
+      await button(page, name).first().click();
+      await pay.click();
+    };
+    for (const name of ['Añadir uno', 'Quitar uno']) {
+      await tapAndPay(name);
+      await expect(
+        page.getByRole('heading', { name: 'INFORMACIÓN ADICIONAL DE LA COMPRA' }),
+      ).toBeInViewport();
+      await button(page, 'Regresar').last().click();
+      await expect(pay).toBeInViewport();
+    }
+    await tapAndPay('Eliminar');
+    await expect(page.getByRole('alertdialog')).toContainText('es menor al monto mínimo de $4.00');
+    await button(page, 'Aceptar').click();
+    await tapAndPay('Eliminar');
+    await expect(page.getByRole('heading', { name: 'TU CARRITO ESTÁ VACÍO' })).toBeVisible();
+    await expect(page.getByRole('alertdialog')).toBeHidden();
+  },
+);
 
 journey('whoever waits for a restaurant can pay once it opens', async ({ page, context, sandbox }) => {
   // Its hours begin at midnight, Quito's time.

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Toast from 'react-native-toast-message';
 
 import { BenefitItem } from '@/features/coupons/cart/BenefitItem';
+import { saveTap } from '@/services/cart/taps';
 import { $space } from '@/styles/layout';
 import { getFailureText } from '@/utils/failures';
 import { notify } from '@/utils/notify';
@@ -13,7 +14,7 @@ import { removeBenefit } from './removeBenefit';
 export function AppliedBenefits({ cart }: { cart: Cart }) {
   const removeBenefitsHandler = async (benefit: Benefit) => {
     try {
-      await removeBenefit(benefit);
+      await saveTap(() => removeBenefit(benefit));
     } catch (error) {
       notify(error, 'Remove benefit', 'ShoppingCart');
       Toast.show({ type: 'error', text1: getFailureText(error) });

@@ -144,6 +144,29 @@ test('what another phone has put into the cart is shown before it is paid', asyn
   expect(getOpenScreens()).toBe('ShoppingCart');
 });
 
+test('what the customer has just added is no change that surprises them', async () => {
+  await phone.enterAnonymously();
+  const cart = await openCart([[burger, 1]]);
+  fireEvent.press(screen.getByRole('button', { name: t('spoken.addOne') }));
+  await waitFor(async () =>
+    expect(getShoppingCartProducts(await cart.read())).toMatchObject([{ amount: 2 }]),
+  );
+  pay();
+  await act(cart.show);
+  await waitForScreen('AdditionalUserInfo');
+});
+
+test('nobody is led on to pay without what could not be added', async () => {
+  await phone.enterAnonymously();
+  await openCart([[burger, 1]]);
+  await act(() => phone.demandFault({ kind: 'status', status: 503, path: '/documents/*', times: 1 }));
+  fireEvent.press(screen.getByRole('button', { name: t('spoken.addOne') }));
+  pay();
+  await waitFor(() => expect(payButton()).toBeEnabled());
+  expect(getOpenScreens()).toBe('ShoppingCart');
+  expect(screen.queryByText(t('common.accept'))).toBeNull();
+});
+
 test.each([
   ['less than the least order', [[water, 1]], undefined, `${t('errors.minOrderAmount')}4.00`],
   ['more than the largest order', [[burger, 45]], undefined, `${t('errors.maxOrderAmount')}200.00`],

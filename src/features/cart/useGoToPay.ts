@@ -8,9 +8,10 @@ import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { DELIVERY } from '@/config/services';
 import { forgetCards } from '@/features/payments/chosenCard';
 import { t } from '@/i18n';
-import { getShoppingCart } from '@/platform/cartEngine';
+import { getShoppingCart, getShoppingCartProducts } from '@/platform/cartEngine';
 import { bringCartToStore } from '@/services/cart/bringCartToStore';
 import { locateOwnCart } from '@/services/cart/ownCart';
+import { areTapsSaved } from '@/services/cart/taps';
 import { OrderBeingPaid } from '@/services/orders/findWaitingOrder';
 import { readAnew } from '@/services/orders/readAnew';
 import { useCancelOrder } from '@/services/orders/useCancelOrder';
@@ -89,22 +90,26 @@ export function useGoToPay() {
       const { code } = orDefaultCountry(useCountriesStore.getState());
       useCheckoutStore.getState().setUserFormValues(getUserDefaultValuesHelper(code, user));
     }
-    // Whoever has left the cart meanwhile has changed their mind.
     if (navigation.isFocused()) navigation.navigate(isComplete ? 'Checkout' : 'AdditionalUserInfo');
   };
 
   const goToPay = async () => {
-    const { selectedStore: store } = useStoresStore.getState();
-    const { shoppingCart: cart, setIsLoading } = useShoppingCartStore.getState();
-    const { selectedCatalogueId: catalogueId } = useCataloguesStore.getState();
-    const isDelivery = catalogueId === DELIVERY.catalogueId;
-    if (!store || !cart) return;
-    if (!isDelivery && !isValidPickupTime(store, catalogueId, useCheckoutStore.getState().selectedPickupTime))
-      return Toast.show({ type: 'error', text1: t('errors.verifyYourTime') });
+    const { setIsLoading } = useShoppingCartStore.getState();
+    setIsLoading(true);
     try {
+      // Whoever has left the cart meanwhile has changed their mind.
+      if (!(await areTapsSaved()) || !navigation.isFocused()) return;
+      const { selectedStore: store } = useStoresStore.getState();
+      const { shoppingCart: cart } = useShoppingCartStore.getState();
+      const { selectedCatalogueId: catalogueId } = useCataloguesStore.getState();
+      const isDelivery = catalogueId === DELIVERY.catalogueId;
+      // The last tap may have emptied it.
+      if (!store || !cart || !getShoppingCartProducts(cart).length) return;
+      const { selectedPickupTime } = useCheckoutStore.getState();
+      if (!isDelivery && !isValidPickupTime(store, catalogueId, selectedPickupTime))
+        return Toast.show({ type: 'error', text1: t('errors.verifyYourTime') });
       validateProductsPriceAndAvailability(cart);
       validateMinMaxValuesCartUtility(store, cart);
-      setIsLoading(true);
       await prepareOrder(cart, cancelOrder);
       resetCheckout(store, isDelivery);
       await openNextScreen();

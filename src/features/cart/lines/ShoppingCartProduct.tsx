@@ -11,6 +11,7 @@ import { t } from '@/i18n';
 import { addProduct, subtractProduct } from '@/platform/cartEngine';
 import { recordable } from '@/platform/usageMarks';
 import { locateOwnCart } from '@/services/cart/ownCart';
+import { saveTap } from '@/services/cart/taps';
 import { useProductsStore } from '@/stores/useProductsStore';
 import { showModifiers, useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
@@ -80,11 +81,11 @@ export function ShoppingCartProduct({
     navigation.navigate('ProductDetail', { productId, name, editedHash: hash });
   };
   const add = async () => {
-    if (store) await addProduct(line, { ...locateOwnCart(), amount: 1, store });
+    if (store) await saveTap(() => addProduct(line, { ...locateOwnCart(), amount: 1, store }));
   };
   /** Two quick taps may come before the new number does. The last one goes by "delete" alone. */
   const subtract = async () => {
-    if (store) await subtractProduct(line, { ...locateOwnCart(), amount: 1, least: 1, store });
+    if (store) await saveTap(() => subtractProduct(line, { ...locateOwnCart(), amount: 1, least: 1, store }));
   };
 
   return (

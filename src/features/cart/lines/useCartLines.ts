@@ -5,6 +5,7 @@ import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { t } from '@/i18n';
 import { deleteShoppingCart } from '@/platform/cartEngine';
 import { locateOwnCart } from '@/services/cart/ownCart';
+import { saveTap } from '@/services/cart/taps';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
@@ -22,7 +23,7 @@ export function useCartLines() {
       const { selectedStore } = useStoresStore.getState();
       if (!selectedStore) return;
       try {
-        await deleteLine(line, selectedStore);
+        await saveTap(() => deleteLine(line, selectedStore));
       } catch (error) {
         notify(error, 'Delete handler', 'ShoppingCartProduct');
         Toast.show({ type: 'error', text1: getFailureText(error) });
@@ -35,7 +36,7 @@ export function useCartLines() {
       const { setIsLoading } = useShoppingCartStore.getState();
       setIsLoading(true);
       try {
-        await deleteShoppingCart(locateOwnCart());
+        await saveTap(() => deleteShoppingCart(locateOwnCart()));
       } catch (error) {
         notify(error, 'Delete shopping cart', 'ShoppingCartProductsList');
         Toast.show({ type: 'error', text1: getFailureText(error, 'errors.shoppingCart.deleteCart') });

@@ -11,6 +11,7 @@ import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { DELIVERY } from '@/config/services';
 import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { $radius, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
@@ -84,6 +85,7 @@ export function BenefitItem({
   setSelectedBenefit,
   removeBenefitsHandler,
 }: BenefitItemProps) {
+  const isCartBusy = useShoppingCartStore((state) => state.isLoading);
   const { running, run } = useOneAtATime<'removal'>();
   if (setSelectedBenefit)
     return (
@@ -106,7 +108,7 @@ export function BenefitItem({
           <Touchable
             drawnSize={24}
             aria-label={`${t('common.delete')} ${benefit.title}`}
-            disabled={running !== undefined}
+            disabled={isCartBusy || running !== undefined}
             onPress={() => run('removal', () => removeBenefitsHandler(benefit))}
           >
             {running ? <Spinner size={24} /> : <Icon name="delete" />}

@@ -11,6 +11,7 @@ import {
 import { settings } from '@/config/settings';
 import { t } from '@/i18n';
 import * as engine from '@/platform/cartEngine';
+import { saveTap } from '@/services/cart/taps';
 import { showError, useGlobalStore } from '@/stores/useGlobalStore';
 import { getBenefitOfShoppingCartUtility, locateCart } from '@/utils/cart';
 
@@ -43,15 +44,17 @@ export async function handleApplyBenefitUtility({
 }: Application): Promise<boolean> {
   const { id: shoppingCartId, latitude, longitude } = shoppingCart;
   try {
-    await engine.applyBenefit({
-      ...locateCart(isAnonymous, customerId),
-      apiURL: settings.API_URL,
-      benefitId: benefit.benefitId,
-      shoppingCartId,
-      latitude,
-      longitude,
-      shippingCost,
-    });
+    await saveTap(() =>
+      engine.applyBenefit({
+        ...locateCart(isAnonymous, customerId),
+        apiURL: settings.API_URL,
+        benefitId: benefit.benefitId,
+        shoppingCartId,
+        latitude,
+        longitude,
+        shippingCost,
+      }),
+    );
   } catch (failure) {
     logCouponError(benefit.code, failure);
     showError({ title: t('coupons.generalTitle'), description: t('coupons.errors.errorApplyCoupon') });

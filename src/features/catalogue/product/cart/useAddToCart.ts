@@ -6,6 +6,7 @@ import Toast from 'react-native-toast-message';
 import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { t } from '@/i18n';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { saveTap } from '@/services/cart/taps';
 import { useShippingCost } from '@/services/shippingCost/hooks';
 import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
@@ -72,9 +73,10 @@ export function useAddToCart({
 
   const add = async (wish: CartWish) => {
     try {
-      if (edited) await replaceLine(wish);
-      else if (gift) await putGift(wish, gift);
-      else await putProduct(wish);
+      await saveTap(() => {
+        if (edited) return replaceLine(wish);
+        return gift ? putGift(wish, gift) : putProduct(wish);
+      });
     } catch (error) {
       refuse(getFailureText(error, 'errors.addToCart'));
       return report(error);
