@@ -24,7 +24,7 @@ const toPlacementError = (failure: unknown, code = getCode(failure)) =>
   new PlacementError((failure as Partial<ReadableError>).text, code, failure);
 
 /** Whether the kitchen has it: one that isn't paid at the door has to be paid before. */
-function isOrdered({ paymentStatus, paidPaymentMethods }: OrderCart): boolean {
+export function isOrdered({ paymentStatus, paidPaymentMethods }: OrderCart): boolean {
   const paymentId = paidPaymentMethods?.[0]?.payment_method_id as PaymentId;
   return paymentStatus === 'PAID' || (paymentStatus === 'PENDING' && isPaidAtTheDoor(paymentId));
 }

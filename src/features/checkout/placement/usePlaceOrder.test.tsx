@@ -13,6 +13,7 @@ import { deleteShoppingCart, updateShoppingCart } from '@/platform/cartEngine';
 import { removeText } from '@/platform/storage';
 import { locateOwnCart } from '@/services/cart/ownCart';
 import { fetchOrderHistory } from '@/services/orders/requests';
+import { isKnownAsUnpaid } from '@/services/orders/unpaidOrders';
 import { fetchDunaCards } from '@/services/payments/deUna/requests';
 import { setUpPhone } from '@/services/phone.fixture';
 import { fetchNearbyStores } from '@/services/stores/requests';
@@ -148,6 +149,20 @@ test('nothing is sent as long as nobody can say what became of the cart, not eve
   press();
   expect(await findOutcome()).toBe('RESOLVED');
   expect([countSent(), await countOrders()]).toEqual([1, 1]);
+});
+
+test('an order that is cooked for cash is not charged to the card that its customer has chosen since', async () => {
+  const { press } = await comeToCheckout();
+  await act(() => phone.demandFault({ kind: 'lose', path: orders, times: 1 }));
+  await act(() => phone.demandFault({ kind: 'status', status: 503, path: '/v2/order/history' }));
+  press();
+  expect(await findOutcome()).toBe(`504 ${notCreated}`);
+  await endFaults();
+  typeCard('4111 1111 1111 1111');
+  press();
+  expect(await findOutcome()).toBe('RESOLVED');
+  const { placedOrder } = useCheckoutStore.getState();
+  expect(await isKnownAsUnpaid(placedOrder!.id)).toBe(false);
 });
 
 test('two taps are one order', async () => {

@@ -28,7 +28,7 @@ import {
   runAlone,
 } from './attempt';
 import { charge } from './charge';
-import { lost } from './lostAnswers';
+import { isOrdered, lost } from './lostAnswers';
 import { pauses } from './pauses';
 import { getPaymentId, isPaidAtTheDoor } from './paymentId';
 import { PlacementError } from './PlacementError';
@@ -51,6 +51,10 @@ function failPayment(attempt: Attempt, error: unknown): void {
     isUnclear ? lost : (error as Partial<RefusedPayment>).code,
   );
 }
+
+/** Whoever finds the order that they have placed in cash may have chosen a card meanwhile. */
+const isToBeCharged = ({ shoppingCart }: Order): boolean =>
+  !isOrdered(shoppingCart) && !isPaidAtTheDoor(getPaymentId(usePaymentsStore.getState()));
 
 /** The order that a bank has asked something about. */
 function getOpenOrder(): { attempt: Attempt; order: Order } | undefined {
@@ -76,11 +80,10 @@ export function usePlaceOrder() {
   };
 
   const pay = async (attempt: Attempt, order: Order, cvv?: string) => {
-    const paymentId = getPaymentId(usePaymentsStore.getState());
-    const isPaid = order.shoppingCart.paymentStatus === 'PAID';
     try {
-      if (!isPaid && !isPaidAtTheDoor(paymentId)) {
+      if (isToBeCharged(order)) {
         useCheckoutStore.getState().setStep('PAY_ORDER');
+        const paymentId = getPaymentId(usePaymentsStore.getState());
         const handler = handlers[paymentId];
         if (!handler) throw new ReadableError(`${t('errors.paymentMethodNotAccepted')} ${paymentId}`);
         await charge(order, () => handler(order, cvv));
@@ -95,7 +98,7 @@ export function usePlaceOrder() {
     try {
       const order = await get();
       // The app may be closed before a bank is asked.
-      if (!isPaidAtTheDoor(getPaymentId(usePaymentsStore.getState()))) await noteUnpaid(order.id);
+      if (isToBeCharged(order)) await noteUnpaid(order.id);
       if (isOver(attempt)) return;
       useCheckoutStore.setState({ placedOrder: order, currentOrderId: order.id });
       const { service, city } = getServiceAndCity();
