@@ -102,7 +102,8 @@ export class Orders {
     waiting.filter((order) => order !== earlier).forEach((order) => this.cancel(order));
 
     const order: PlacedOrder = {
-      ...placement,
+      // Whatever its customer corrects afterwards, it goes where it was ordered to.
+      ...structuredClone(placement),
       id: earlier?.id ?? ++this.kept.value.lastId,
       secret: earlier?.secret ?? randomBytes(12).toString('hex'),
       placedAt: new Date().toISOString(),

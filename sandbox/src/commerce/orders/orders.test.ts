@@ -329,6 +329,9 @@ test('a registered customer orders to an address of their own, and leaves withou
   const placed = (await ana.place({ ...body, shippingAddressByUserId: own, user: { name: 'Leo' } })).body
     .data;
   expect(placed).toMatchObject({ user: { name: 'Ana' }, shippingAddress: { id: own, nickname: 'HOME' } });
+  const corrected = { ...shippingAddress, number: 'N36', country: { id: 1 } };
+  expect((await ana.ask('PUT', `api/z-ave/shipping-address/${own}`, corrected)).status).toBe(200);
+  expect((await read(ana, placed.id)).shippingAddress).toEqual(placed.shippingAddress);
 
   await ana.ask('DELETE', 'api/z-ave/users/unsubscribe');
   expect(sandbox.orders.all).toEqual([]);

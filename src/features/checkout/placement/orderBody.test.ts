@@ -13,7 +13,7 @@ import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 
-import { buildOrderPayload, buildRetryOrderPayload } from './orderBody';
+import { buildOrderPayload, buildRetryOrderPayload, describeChoices } from './orderBody';
 
 /** Only its delivery costs something. */
 const cartOf = (total: number): Cart =>
@@ -102,3 +102,32 @@ test.each([
     expect(order.billingDataByUserId).toBe(id);
   },
 );
+
+const home = { id: 5, mainStreet: 'Los Olivos', number: 'N35', lat: -0.18, lng: -78.48, default: true };
+const invoice = { id: 9, name: 'Ana Mora', document: '1710034065', email: 'ana@example.com' };
+
+test.each<[string, object, object, boolean]>([
+  ['a corrected house number makes a new order', { number: 'N36' }, {}, true],
+  ['a corrected invoice makes a new order', {}, { document: '1710034065001' }, true],
+  [
+    'addresses that were only read again leave the order that waits',
+    { default: false, updatedAt: '2026-12-23', reference: null, lat: '-0.180' },
+    { default: true, phone: '' },
+    false,
+  ],
+])('%s', async (_name, address, billing, isNew) => {
+  const invoiceSettings = {
+    allowInvoicing: true,
+    allowEndConsumerInvoicing: false,
+    showBusinessInvoicing: false,
+  };
+  const cart = cartOf(5);
+  const choose = async (shippingAddress: object, billingData: object) => {
+    useShippingAddressStore.setState({ selectedShippingAddress: shippingAddress as never });
+    useBillingDataStore.setState({ selectedBillingData: billingData as never });
+    return describeChoices(cart, await buildOrderPayload({ ...circumstances, cart, invoiceSettings }));
+  };
+  const before = await choose(home, invoice);
+  const after = await choose({ ...home, ...address }, { ...invoice, ...billing });
+  expect(after !== before).toBe(isNew);
+});

@@ -1,4 +1,5 @@
 import {
+  type Address,
   type Allocation,
   type BillingData,
   type Cart,
@@ -158,23 +159,49 @@ export const buildRetryOrderPayload = (
   ...buildPayment(cart, taxes),
 });
 
-/** Of an order that waits for its payment: what another payment can't change. */
+/** What the courier goes by. */
+const describeDoor = ({ lat, lng, livingPlace, ...address }: Partial<Address> = {}) => [
+  address.mainStreet,
+  address.number,
+  address.secondaryStreet,
+  address.reference,
+  address.numberContactAddress,
+  address.instructions || livingPlace?.fields?.find(({ id }) => id === 'instructions')?.value,
+  Number(lat),
+  Number(lng),
+];
+
+const describeInvoice = (billing: Partial<BillingData> = {}) => [
+  billing.name,
+  billing.documentType,
+  billing.document,
+  billing.address,
+  billing.phone,
+  billing.email,
+];
+
+/**
+ * Of an order that waits for its payment: what another payment can't change. Behind an id, the customer may have
+ * corrected something. Ids and dates themselves say nothing: the same choice reads the same, however often it is read.
+ */
 export function describeChoices(
   cart: Cart,
-  { shoppingCartId, allocation, pickup, billingDataByUserId, billingData, ...order }: OrderRequest,
+  { shoppingCartId, allocation, pickup, user, billingDataByUserId, billingData }: OrderRequest,
 ): string {
+  const { selectedShippingAddress } = useShippingAddressStore.getState();
+  const { selectedBillingData } = useBillingDataStore.getState();
   const pickupTime = pickup?.forNow ? 'now' : pickup?.scheduleTime;
-  const address = order.shippingAddressByUserId ?? order.shippingAddress;
   const { total } = getShoppingCartTotal(cart);
-  const billing = billingDataByUserId ?? billingData;
-  return JSON.stringify([
+  const choices = [
     shoppingCartId,
     Object.keys(cart.stores),
     total,
     allocation,
     pickupTime,
-    address,
-    billing,
-    order.user,
-  ]);
+    isDelivery() && describeDoor(selectedShippingAddress),
+    describeInvoice(billingDataByUserId ? selectedBillingData : billingData),
+    user,
+  ];
+  // What a record leaves out, the next one may call null or empty.
+  return JSON.stringify(choices, (_name, value: unknown) => value ?? '');
 }
