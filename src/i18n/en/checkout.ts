@@ -114,6 +114,8 @@ export const checkout = {
     },
     validatingPayment: 'We are validating your payment',
     validatingPaymentDescription: "We'll let you know as soon as it's done",
+    paymentRefused: 'Your payment was declined',
+    paymentRefusedDescription: 'Your order is waiting in your cart: you can pay for it another way',
   },
   paymentStatus: {
     pending: 'Pending',

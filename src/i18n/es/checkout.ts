@@ -114,6 +114,8 @@ export const checkout = {
     },
     validatingPayment: 'Estamos validando tu pago',
     validatingPaymentDescription: 'Te avisaremos en cuanto esté listo',
+    paymentRefused: 'Tu pago fue rechazado',
+    paymentRefusedDescription: 'Tu pedido te espera en el carrito: puedes pagarlo de otra forma',
   },
   paymentStatus: {
     pending: 'Pendiente',

@@ -6,7 +6,7 @@ import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 import { ReadableError } from '@/utils/failures';
 
-import { findPaymentOutcome } from './paymentOutcome';
+import { findPaymentOutcome, type PaymentOutcome, readPaymentOutcome } from './paymentOutcome';
 import { fetchIncompleteOrders } from './requests';
 
 const services = [DELIVERY.catalogueId, PICK_UP.catalogueId];
@@ -48,4 +48,16 @@ export async function findWaitingOrder(): Promise<PendingOrder | undefined> {
   const beingPaid = asked[paid.indexOf(true)];
   if (beingPaid) throw new OrderBeingPaid(beingPaid.id);
   return own;
+}
+
+/** What no history tells, since it holds only what is paid: that a bank may still pay an order, or has just refused to. */
+export async function findLastPayment(): Promise<Exclude<PaymentOutcome, 'PAID'> | null> {
+  try {
+    const order = await findWaitingOrder();
+    const isRefused = order && isRecent(order) && (await readPaymentOutcome(order.id)) === 'REFUSED';
+    return isRefused ? 'REFUSED' : null;
+  } catch (failure) {
+    if (failure instanceof OrderBeingPaid) return 'OPEN';
+    throw failure;
+  }
 }

@@ -8,7 +8,7 @@ import { notify } from '@/utils/notify';
 import { useChange } from '../changes';
 import { reportFrom } from '../queryClient';
 import { useCustomer } from '../useCustomer';
-import { findWaitingOrder, OrderBeingPaid } from './findWaitingOrder';
+import { findLastPayment } from './findWaitingOrder';
 import {
   fetchLastCompleteOrder,
   fetchOrderDetails,
@@ -23,6 +23,9 @@ import {
 } from './requests';
 
 const minute = 60 * 1000;
+/** Whether a bank has refused a payment, only the order's record tells. */
+const betweenLooks = 10 * 1000;
+const quickLooks = 60;
 const reportAs = reportFrom('Orders service hooks');
 
 /** One order in the cache; what else is known about it follows. */
@@ -39,14 +42,22 @@ export function readOrdersAgain(cache: QueryClient, uid: string | undefined): vo
     void cache.invalidateQueries({ queryKey });
 }
 
-/** One order as it stands now: whoever opens it sees it anew, and again each minute until it is over. */
-export function useFetchOrder(orderId: OrderId | undefined) {
+/**
+ * One order as it stands now: whoever opens it, or comes back to it, sees it anew, and again each minute until it is
+ * over. For ten minutes, the answer of a bank is looked for more often.
+ */
+export function useFetchOrder(orderId: OrderId | undefined, isInFront = true) {
   const uid = useAuthStore((state) => state.uid);
   return useQuery({
     queryKey: orderKey(uid, orderId),
     queryFn: uid && orderId ? () => fetchOrderDetails(orderId) : skipToken,
     staleTime: 0,
-    refetchInterval: ({ state: { data } }) => data && data.stepCategory !== 'DONE' && minute,
+    subscribed: isInFront,
+    refetchInterval: ({ state: { data, dataUpdateCount } }) => {
+      if (!data || data.stepCategory === 'DONE') return false;
+      const isPaymentAwaited = data.stepCategory === 'PAYMENT_IN_PROGRESS';
+      return isPaymentAwaited && dataUpdateCount < quickLooks ? betweenLooks : minute;
+    },
     meta: reportAs('Fetch order details'),
   });
 }
@@ -78,26 +89,17 @@ export function useFetchOrderHistory(filters: OrderHistoryFilters = {}) {
   });
 }
 
-/** Whether a bank may still pay an order, which no history holds until then. */
-export function useIsOrderBeingPaid(isAsked: boolean) {
+/** What has become of the last payment; null when the history tells all. */
+export function useFetchLastPayment(isInFront: boolean) {
   const uid = useAuthStore((state) => state.uid);
   const vendorId = useVendorsStore((state) => state.selectedVendorId);
   return useQuery({
-    queryKey: [...orderHistoryKey(uid), 'beingPaid', vendorId],
-    queryFn:
-      uid && isAsked
-        ? () =>
-            findWaitingOrder().then(
-              () => false,
-              (error) => {
-                if (error instanceof OrderBeingPaid) return true;
-                throw error;
-              },
-            )
-        : skipToken,
+    queryKey: [...orderHistoryKey(uid), 'lastPayment', vendorId],
+    queryFn: uid ? findLastPayment : skipToken,
     staleTime: 0,
-    refetchInterval: ({ state: { data } }) => data === true && minute,
-    meta: reportAs('Look for an order that is being paid'),
+    subscribed: isInFront,
+    refetchInterval: ({ state: { data } }) => data === 'OPEN' && betweenLooks,
+    meta: reportAs('Look for the last payment'),
   });
 }
 

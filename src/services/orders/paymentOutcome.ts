@@ -1,4 +1,4 @@
-import { type PaymentValidation } from '@crunvo/records';
+import { type OrderCart, type PaymentValidation } from '@crunvo/records';
 
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { wasRefused } from '@/utils/failures';
@@ -10,14 +10,20 @@ import { isKnownAsUnpaid } from './unpaidOrders';
 /** An open payment is up to a bank. After a refused one, an order waits for its customer to try again. */
 export type PaymentOutcome = 'PAID' | 'REFUSED' | 'OPEN';
 
+/** Whether an order's bank has said no, and nobody else is asked: it waits for its customer. */
+export function isPaymentRefused(cart: OrderCart): boolean {
+  const { paymentStatus, paidPaymentMethods, rejectedPaymentMethods, allRetries } = cart;
+  // Where a refused card gives way to another, the second is still open.
+  const isUnderWay = paidPaymentMethods?.length || allRetries?.some(({ status }) => status === 'PENDING');
+  return paymentStatus === 'PENDING' && !!rejectedPaymentMethods?.length && !isUnderWay;
+}
+
 /** What the order's own record says of its payment. */
 export async function readPaymentOutcome(orderId: number): Promise<PaymentOutcome> {
   const { shoppingCart } = await fetchOrderDetails(orderId);
-  const { paymentStatus, paidPaymentMethods, rejectedPaymentMethods, allRetries } = shoppingCart;
+  const { paymentStatus } = shoppingCart;
   if (paymentStatus !== 'PENDING') return paymentStatus === 'PAID' ? 'PAID' : 'REFUSED';
-  // Where a refused card gives way to another, the second is still open.
-  const isUnderWay = paidPaymentMethods?.length || allRetries?.some(({ status }) => status === 'PENDING');
-  return rejectedPaymentMethods?.length && !isUnderWay ? 'REFUSED' : 'OPEN';
+  return isPaymentRefused(shoppingCart) ? 'REFUSED' : 'OPEN';
 }
 
 function judge(validation: PaymentValidation): PaymentOutcome {

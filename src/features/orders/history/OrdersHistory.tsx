@@ -1,13 +1,12 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { logBrazeViewOrderHistoryUtility, logViewOrderHistoryUtility } from '@/analytics';
-import { MessagePage } from '@/components/global/MessagePage';
-import { Picture } from '@/components/global/Picture';
 import { ScreenTemplate } from '@/components/global/ScreenTemplate';
 import { t } from '@/i18n';
-import { useFetchOrderHistory, useIsOrderBeingPaid } from '@/services/orders/hooks';
+import { useFetchLastPayment, useFetchOrderHistory } from '@/services/orders/hooks';
 import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 
@@ -15,7 +14,7 @@ import { EmptyOrders } from './EmptyOrders';
 import { getDateFilterHelper, getOrderHistoryStartEndDateHelper, orderTypesHelper } from './filters';
 import { HistoryFilter } from './HistoryFilter';
 import { HistorySection } from './HistorySection';
-import { ReadFailure } from './ReadFailure';
+import { PaymentNote } from './PaymentNote';
 
 /** The chosen one of a list that is built anew with each day and language. */
 function useChoice<Item extends { id: number | string }>(choices: [Item, ...Item[]]) {
@@ -25,19 +24,6 @@ function useChoice<Item extends { id: number | string }>(choices: [Item, ...Item
     selectedItem: choices.find((choice) => choice.id === id) ?? choices[0],
     onApply: (choice: Item) => setId(choice.id),
   };
-}
-
-/** Whoever read that they have no order while a bank may still pay one would order twice. */
-function NoOrders({ payment }: { payment: ReturnType<typeof useIsOrderBeingPaid> }) {
-  if (!payment.isSuccess) return <ReadFailure error={payment.error} onRetry={() => void payment.refetch()} />;
-  if (!payment.data) return <EmptyOrders />;
-  return (
-    <MessagePage
-      picture={<Picture name="order" />}
-      title={t('purchaseState.validatingPayment').toUpperCase()}
-      description={t('purchaseState.validatingPaymentDescription')}
-    />
-  );
 }
 
 /** What the customer has ordered, narrowed to a service and to a time. */
@@ -56,14 +42,15 @@ export function OrderHistory() {
   const inProgress = useFetchOrderHistory({ ...filters, category: 'IN_PROGRESS' });
   const done = useFetchOrderHistory({ ...filters, category: 'DONE' });
   const hasNoOrders = [inProgress, done].every(({ data }) => data?.length === 0);
-  const payment = useIsOrderBeingPaid(hasNoOrders);
+  const payment = useFetchLastPayment(useIsFocused());
   // Without a network nothing is being read, and nobody shall wait for it.
   const isRefreshing = isAsked && (inProgress.isFetching || done.isFetching);
-  const isAwaited = isRefreshing || payment.isLoading;
+  const isAwaited = isRefreshing || (hasNoOrders && payment.isLoading);
   const isKnown = inProgress.isSuccess && done.isSuccess && !isAwaited;
 
   const refresh = async () => {
     setIsAsked(true);
+    void payment.refetch();
     await Promise.all([inProgress.refetch(), done.refetch()]);
     setIsAsked(false);
   };
@@ -77,6 +64,8 @@ export function OrderHistory() {
         <HistoryFilter title={t('profile.ordersHistory.orderType')} {...types} />
         <HistoryFilter title={t('profile.ordersHistory.orderDate')} {...dates} />
       </View>
+      {/* Where nothing can be read, the lists say so. */}
+      {(isKnown || payment.data) && <PaymentNote payment={payment} />}
       <HistorySection
         title={t('profile.titleOrdersInProcess').toUpperCase()}
         history={inProgress}
@@ -84,7 +73,7 @@ export function OrderHistory() {
         inProcess
       />
       <HistorySection title={t('profile.titleOrdersDelivered')} history={done} isAwaited={isAwaited} />
-      {isKnown && hasNoOrders && <NoOrders payment={payment} />}
+      {isKnown && hasNoOrders && payment.isSuccess && !payment.data && <EmptyOrders />}
     </ScrollView>
   );
 }
