@@ -251,15 +251,20 @@ journey(
   },
 );
 
+/** In Ecuador, with a card whose bank takes its time. */
+async function orderBeforeBankAnswers(page: Page, context: BrowserContext): Promise<void> {
+  await enter(page, context, 'Ecuador');
+  await comeToCheckout(page, 'Ecuador');
+  await radio(page, /^Débito\/Crédito/).click();
+  await typeCard(page, '4000000000000077');
+  await pay(page);
+  await expect(heading(page, 'FALTA EL PAGO')).toBeVisible({ timeout: 60_000 });
+}
+
 journey(
   'an order that a bank still looks at is neither given up nor charged again',
   async ({ page, context, sandbox }) => {
-    await enter(page, context, 'Ecuador');
-    await comeToCheckout(page, 'Ecuador');
-    await radio(page, /^Débito\/Crédito/).click();
-    await typeCard(page, '4000000000000077');
-    await pay(page);
-    await expect(heading(page, 'FALTA EL PAGO')).toBeVisible({ timeout: 60_000 });
+    await orderBeforeBankAnswers(page, context);
     await button(page, 'Cerrar').click();
 
     await page.getByRole('tab', { name: 'Perfil' }).click();
@@ -274,6 +279,22 @@ journey(
     await sandbox.steer('POST', 'charges/1/pay');
     await expect(heading(page, 'TU CARRITO ESTÁ VACÍO')).toBeInViewport();
     expect(await readCharges(sandbox)).toEqual(['APPROVED']);
+  },
+);
+
+journey(
+  'a payment that the bank refuses later is told, and dinner is paid in another way',
+  async ({ page, context, sandbox }) => {
+    await orderBeforeBankAnswers(page, context);
+    await sandbox.steer('POST', 'charges/1/refuse');
+    await expect(heading(page, 'TU PAGO FUE RECHAZADO')).toBeInViewport();
+
+    await button(page, 'Ver carrito').click();
+    await button(page, /^Ir a pagar/).click();
+    await radio(page, 'Efectivo').first().click();
+    await pay(page);
+    await expectOrder(page);
+    expect(await readCharges(sandbox)).toEqual(['REJECTED']);
   },
 );
 

@@ -3,11 +3,12 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { WebSocket } from 'ws';
 
 import { appParametersIdsByCountry } from '@/config/countries';
-import { PaymentMethodId } from '@/config/payments';
+import { PaymentMethodId, PaymentProviderId } from '@/config/payments';
 import { settings } from '@/config/settings';
 import { t } from '@/i18n';
 import { useSetupLiveOrders } from '@/listeners/useSetupLiveOrders';
 import { getOpenScreens, go, openApp } from '@/navigation/app.fixture';
+import { getShoppingCartProducts } from '@/platform/cartEngine';
 import { setUpPhone } from '@/services/phone.fixture';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useOrdersStore } from '@/stores/useOrdersStore';
@@ -29,12 +30,16 @@ function Listener() {
   return null;
 }
 
-/** Somebody without an account has ordered burgers and looks at their order. */
-async function openOrder(): Promise<Order> {
+type OwnCart = Awaited<ReturnType<typeof startCart>>;
+
+/** Somebody without an account has ordered burgers, in cash if nothing else is said, and looks at their order. */
+async function openOrder(
+  place = (cart: OwnCart): Promise<Order> => cart.order(PaymentMethodId.CASH_ID),
+): Promise<Order> {
   const order = await act(async () => {
     const cart = await startCart();
     await cart.add(20, 2);
-    return cart.order(PaymentMethodId.CASH_ID);
+    return place(cart);
   });
   useAppParametersStore.setState({
     appParametersIds: appParametersIdsByCountry.EC,
@@ -75,4 +80,19 @@ test('an order that can’t be read says so instead of showing one of nothing', 
   await act(() => phone.control('faults', undefined, 'DELETE'));
   fireEvent.press(retry);
   await findTitle('¡PEDIDO RECIBIDO!');
+});
+
+test('what a bank refuses to pay comes back, also into a cart that was emptied', async () => {
+  let cart: OwnCart | undefined;
+  await openOrder(async (filled) => {
+    cart = filled;
+    const order = await filled.order(PaymentProviderId.DE_UNA_V2_ID);
+    await phone.control(`orders/${order.id}/reject`);
+    await filled.startAnew();
+    return order;
+  });
+  await findTitle(t('purchaseState.paymentRefused').toUpperCase());
+  fireEvent.press(screen.getByRole('button', { name: t('common.seeCart') }));
+  await waitFor(() => expect(getOpenScreens()).toBe('ShoppingCart'));
+  expect(getShoppingCartProducts(await cart?.read())).toHaveLength(1);
 });

@@ -102,7 +102,7 @@ export function OrderDetail({ orderId }: { orderId: number }) {
   const isAnonymous = useAuthStore((state) => state.isAnonymous);
   const countryCode = useCountriesStore((state) => state.selectedCountry?.code ?? ECUADOR.code);
   const view = useOrder(orderId);
-  const { order, step, isLoading, isDelivery, isPickup, visit } = view;
+  const { order, step, isLoading, isDelivery, isPickup, isPaymentRefused, visit } = view;
   // Both belong to the order: they stay while the page is read anew.
   const arrival = useArrival(orderId, order);
   const [name, setName] = useState(firstOrderName);
@@ -112,6 +112,7 @@ export function OrderDetail({ orderId }: { orderId: number }) {
 
   if (!isLoading && !order) return <Failure onRetry={view.readAgain} />;
   const lines = getOrderLines(order);
+  const isToBeCollected = !isDelivery && !isPaymentRefused && step?.category !== 'DONE';
   return (
     <>
       <ScrollView
@@ -136,7 +137,7 @@ export function OrderDetail({ orderId }: { orderId: number }) {
       </ScrollView>
       <PickUpInstructionsModal
         orderDetails={order}
-        show={!isLoading && !isDelivery && step?.category !== 'DONE' && instructedVisit !== visit}
+        show={!isLoading && isToBeCollected && instructedVisit !== visit}
         onClose={() => setInstructedVisit(visit)}
       />
     </>

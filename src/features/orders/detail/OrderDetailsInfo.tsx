@@ -5,6 +5,7 @@ import { Icon } from '@/components/global/Icon';
 import { useDimensions } from '@/components/global/ScreenTemplate';
 import { t } from '@/i18n';
 import { recordable } from '@/platform/usageMarks';
+import { isPaymentRefused } from '@/services/orders/paymentOutcome';
 import { useCountriesStore } from '@/stores/useCountriesStore';
 import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
@@ -53,6 +54,7 @@ interface OrderDetailsInfoProps {
 /** The order's ticket: when, where, for whom and how it is paid. */
 export function OrderDetailsInfo({ orderData, injectionTime }: OrderDetailsInfoProps) {
   const countryCode = useCountriesStore((state) => state.selectedCountry?.code);
+  const cart = orderData?.shoppingCart;
   const rows = getItemListHelper(orderData, countryCode, injectionTime);
   return (
     <View style={styles.block}>
@@ -85,7 +87,7 @@ export function OrderDetailsInfo({ orderData, injectionTime }: OrderDetailsInfoP
         />
         <TransactionLine
           label={`${t('orderDetails.state')}:`}
-          value={getPaymentStatusHelper(orderData?.shoppingCart?.paymentStatus)}
+          value={getPaymentStatusHelper(cart && isPaymentRefused(cart) ? 'REJECTED' : cart?.paymentStatus)}
           isRecordable
         />
         <View style={styles.divider} />

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import {
@@ -6,6 +7,7 @@ import {
   useFetchOrderState,
 } from '@/services/orders/fulfillment/hooks';
 import { useFetchOrder } from '@/services/orders/hooks';
+import { isPaymentRefused } from '@/services/orders/paymentOutcome';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useAuthStore } from '@/stores/useAuthStore';
 
@@ -16,7 +18,7 @@ import { useCurrentStep } from './useCurrentStep';
 export function useOrder(orderId: number) {
   const uid = useAuthStore((state) => state.uid);
   const flags = useAppParametersStore((state) => state.appParameters?.featureFlags);
-  const { data: order, dataUpdatedAt, ...details } = useFetchOrder(orderId);
+  const { data: order, dataUpdatedAt, ...details } = useFetchOrder(orderId, useIsFocused());
   const issue = useFetchOrderState(orderId);
   const { data: injection } = useFetchLogInjection(orderId);
   const channelId = order?.channelId?.toString();
@@ -56,6 +58,7 @@ export function useOrder(orderId: number) {
     isRefreshing,
     isDelivery,
     isPickup,
+    isPaymentRefused: !!order?.shoppingCart && isPaymentRefused(order.shoppingCart),
     hasTrackingPage,
     injectionTime: injection?.createdAt,
     workflowSteps: workflow.data?.steps,

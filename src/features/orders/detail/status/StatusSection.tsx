@@ -7,6 +7,7 @@ import { CancelledOrderStatus } from './CancelledOrderStatus';
 import { DeliveredOrderStatus } from './DeliveredOrderStatus';
 import { DeliveringOrderStatus } from './DeliveringOrderStatus';
 import { ReceivedOrderStatus } from './ReceivedOrderStatus';
+import { RefusedPaymentStatus } from './RefusedPaymentStatus';
 import { type RenameOrderProps } from './RenameOrder';
 import { getStorePoint } from './rideMap';
 import { StoreMap } from './StoreMap';
@@ -26,6 +27,7 @@ export function StatusSection({ view, arrival, name, onRename }: StatusSectionPr
     <OrderSteps orderDetails={order} currentStep={step} orderSteps={workflowSteps} />
   );
 
+  if (view.isPaymentRefused) return <RefusedPaymentStatus />;
   switch (step?.code) {
     case 'START':
     case 'ORDERED':
