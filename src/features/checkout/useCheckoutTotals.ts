@@ -16,7 +16,9 @@ import { getCartSummary } from '../cart/totals/cartSummary';
 /** What the order costs with the chosen way to pay and the tip, in whole coins. */
 export function useCheckoutTotals() {
   const { code } = useCountriesStore(orDefaultCountry);
-  const cart = useShoppingCartStore((state) => state.shoppingCart);
+  const unclearCart = useCheckoutStore((state) => state.unclearCart);
+  // Whoever comes back from an order of which nobody knows may find no cart, but goes on with that order.
+  const cart = useShoppingCartStore((state) => state.shoppingCart) ?? unclearCart;
   const methodId = usePaymentsStore((state) => state.selectedPaymentMethodId);
   const tipAmount = useCheckoutStore((state) => state.tipAmount);
   const isDelivery = useCataloguesStore((state) => state.selectedCatalogueId === DELIVERY.catalogueId);

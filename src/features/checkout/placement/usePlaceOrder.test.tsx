@@ -27,6 +27,7 @@ import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { getShoppingCartTotals } from '@/utils/cart';
 
+import { useCheckoutTotals } from '../useCheckoutTotals';
 import { getReceiver } from './describeOrder';
 import { usePlaceOrder } from './usePlaceOrder';
 import { openOrder } from './waysOut';
@@ -158,7 +159,10 @@ test('an order that is cooked for cash is not charged to the card that its custo
   press();
   expect(await findOutcome()).toBe(`504 ${notCreated}`);
   await endFaults();
+  act(() => useShoppingCartStore.setState({ shoppingCart: undefined }));
   typeCard('4111 1111 1111 1111');
+  const { hooks } = phone.show(useCheckoutTotals, () => undefined);
+  expect(hooks().total).toBe(useCheckoutStore.getState().agreedTotal);
   press();
   expect(await findOutcome()).toBe('RESOLVED');
   const { placedOrder } = useCheckoutStore.getState();
