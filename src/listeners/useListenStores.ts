@@ -36,9 +36,10 @@ function isMove({ selectedLocation: now, foundLocation }: GeoState, before: GeoS
 /** A restaurant that came with a cart goes with it: the next order is cooked where the customer is. */
 function endWithCart(): void {
   const { storeChoice, setSelectedStore } = useStoresStore.getState();
-  if (typeof storeChoice !== 'object' || hasOrderInHand(useCheckoutStore.getState())) return;
-  const { shoppingCart } = useShoppingCartStore.getState();
-  const isLeft = shoppingCart?.id === storeChoice.cartId && getShoppingCartProducts(shoppingCart).length > 0;
+  const checkout = useCheckoutStore.getState();
+  if (typeof storeChoice !== 'object' || hasOrderInHand(checkout)) return;
+  const cart = useShoppingCartStore.getState().shoppingCart ?? checkout.unclearCart;
+  const isLeft = cart?.id === storeChoice.cartId && getShoppingCartProducts(cart).length > 0;
   if (!isLeft) setSelectedStore(undefined);
 }
 
