@@ -15,19 +15,20 @@ async function addIceCream(page: Page): Promise<void> {
   await press(page, /^Añadir \$/);
 }
 
-journey('the restaurant of an old cart cooks nothing else', async ({ page, context }) => {
-  await allowPosition(context);
-  await openHome(page);
-  await (await openCart(page)).fill({ ...guayaquil, channelId: 3 });
-  await page.reload();
-  await openTab(page, /^Carrito, 1/);
-  await expect(page.getByText('Crunvo Malecón')).toBeInViewport();
-  await press(page, 'Vaciar carrito');
-  await expect(page.getByRole('heading', { name: 'TU CARRITO ESTÁ VACÍO' })).toBeVisible();
-  await openTab(page, /^Inicio/);
-  await press(page, 'PIDE Y RECOGE');
-  await expect(page.getByRole('button', { name: 'Ahora - Crunvo La Carolina' })).toBeInViewport();
-});
+for (const way of ['Vaciar carrito', 'Crear nuevo carrito'])
+  journey(`the restaurant of an old cart cooks nothing else: ${way}`, async ({ page, context }) => {
+    await allowPosition(context);
+    await openHome(page);
+    await (await openCart(page)).fill({ ...guayaquil, channelId: 3 });
+    await page.reload();
+    await openTab(page, /^Carrito, 1/);
+    await expect(page.getByText('Crunvo Malecón')).toBeInViewport();
+    if (way === 'Vaciar carrito') await press(page, way);
+    await openTab(page, /^Inicio/);
+    await press(page, 'PIDE Y RECOGE');
+    if (way === 'Crear nuevo carrito') await press(page, way);
+    await expect(page.getByRole('button', { name: 'Ahora - Crunvo La Carolina' })).toBeInViewport();
+  });
 
 journey(
   'what one window begins is the same in the other: a pick-up, then a delivery',
