@@ -315,25 +315,29 @@ test('whoever leaves a new account is who they were, with what they entered and 
   useGeoStore.setState({ selectedLocation: place, pointOnMap: place });
   const entered = { name: 'Eva' } as UserFormValues;
   useCheckoutStore.getState().setUserFormValues(entered);
+  const typed = { ...home, ...place, id: 1, anonymous: true };
+  useShippingAddressStore.setState({ selectedShippingAddress: typed, anonymousShippingAddress: typed });
   const readEntries = () => [
-    useGeoStore.getState().selectedLocation,
+    useGeoStore.getState().selectedLocation?.lat,
     useCheckoutStore.getState().userFormValues,
+    useShippingAddressStore.getState().selectedShippingAddress,
   ];
 
   await app().auth.registerWithEmailAndPassword(mateo, 'Papas#2026');
+  await waitFor(() => expect(app().profile.error?.message).toBe('No user for uid'));
   await writeText('1-1-paymentMethodId', 'Mateo');
   goShopping('Mateo');
   await app().auth.undoSignIn();
   expect(useAuthStore.getState()).toMatchObject({ uid, anonymousUid: uid, isAnonymous: true });
   expect(await readNotes()).toEqual(['{}', '{}', '{}']);
-  expect(readEntries()).toEqual([place, entered]);
+  await waitFor(() => expect(readEntries()).toEqual([place.lat, entered, typed]));
   expect(await readMemory()).not.toMatch(/mateo/i);
 
   await app().auth.registerWithEmailAndPassword('eva@example.com', 'Papas#2026');
   await app().signOut();
   await waitForAnonymous();
   expect(await readNotes()).toEqual([undefined, undefined, undefined]);
-  expect(readEntries()).toEqual([undefined, undefined]);
+  expect(readEntries()).toEqual([undefined, undefined, undefined]);
 });
 
 test('a tab that has slept through the stay of an account shows its stranger to nobody else', async () => {

@@ -1,32 +1,35 @@
+import { type Catalogue } from '@crunvo/records';
 import { act, waitFor } from '@testing-library/react-native';
 
 import { ECUADOR } from '@/config/countries';
+import { DELIVERY, PICK_UP } from '@/config/services';
 import { useDeleteShippingAddress } from '@/services/addresses/hooks';
 import { postShippingAddress } from '@/services/addresses/requests';
 import { setUpPhone } from '@/services/phone.fixture';
+import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 
 import { useListenAddresses } from './useListenAddresses';
-import { useListenGeo } from './useListenGeo';
+import { getLocationOfAddress, useListenGeo } from './useListenGeo';
 
 jest.mock('@/analytics');
 
 const phone = setUpPhone();
 
-const save = (mainStreet: string) =>
-  postShippingAddress({
-    mainStreet,
-    nickname: mainStreet,
-    default: false,
-    number: '',
-    secondaryStreet: '',
-    reference: '',
-    lat: -0.18,
-    lng: -78.48,
-    country: ECUADOR,
-    numberContactAddress: '0991234567',
-  });
+const describeAddress = (mainStreet: string) => ({
+  mainStreet,
+  nickname: mainStreet,
+  default: false,
+  number: '',
+  secondaryStreet: '',
+  reference: '',
+  lat: -0.18,
+  lng: -78.48,
+  country: ECUADOR,
+  numberContactAddress: '0991234567',
+});
+const save = (mainStreet: string) => postShippingAddress(describeAddress(mainStreet));
 
 /** The app's start, which notes each place that deliveries go to. */
 const startApp = () =>
@@ -65,4 +68,27 @@ test.each([
   );
   await phone.waitForQuiet();
   await waitFor(() => expect(app.shown).toEqual(places));
+});
+
+test('somebody without an account has their address again after a pick-up, unless they choose another place', async () => {
+  await phone.enterAnonymously();
+  const typed = { ...describeAddress('Casa'), id: 1, anonymous: true };
+  useShippingAddressStore.setState({ selectedShippingAddress: typed, anonymousShippingAddress: typed });
+  useGeoStore.getState().setPointOnMap(getLocationOfAddress(typed));
+  const { waitFor: waitForPlace } = startApp();
+  const getSelected = () => useShippingAddressStore.getState().selectedShippingAddress;
+  const choose = ({ catalogueId }: Catalogue) =>
+    act(() => useCataloguesStore.getState().setSelectedCatalogueId(catalogueId));
+
+  await waitForPlace('Casa');
+  choose(PICK_UP);
+  expect(getSelected()).toBeUndefined();
+  choose(DELIVERY);
+  expect(getSelected()).toBe(typed);
+
+  choose(PICK_UP);
+  act(() => useGeoStore.getState().setPointOnMap({ lat: -0.2, lng: -78.5, place: 'Oficina' }));
+  choose(DELIVERY);
+  await waitForPlace('Oficina');
+  expect(getSelected()).toBeUndefined();
 });

@@ -17,7 +17,7 @@ import { useGeoStore } from '@/stores/useGeoStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { getCurrentLocationUtility } from '@/utils/location';
 
-import { getLocationOfAddress } from './useListenGeo';
+import { findTypedAddress, getLocationOfAddress } from './useListenGeo';
 
 /**
  * Serves a customer without a saved address: where their device is, or at the point that they placed by hand. Gives
@@ -27,7 +27,8 @@ function serveWithoutAddress(isDelivery: boolean, isLocatable: boolean): () => v
   const { selectedLocation: servedBefore, pointOnMap, setSelectedLocationError } = useGeoStore.getState();
   const { setSelectedShippingAddress, setIsLoadingAddress } = useShippingAddressStore.getState();
   const serve = (location: SelectedLocation | undefined) => {
-    setSelectedShippingAddress(undefined);
+    // Whoever comes back, from a pick-up or from an account that they don't want, has said once where they live.
+    setSelectedShippingAddress(isDelivery ? findTypedAddress(location) : undefined);
     useGeoStore.setState({ selectedLocation: location, foundLocation: location });
     setIsLoadingAddress(false);
   };

@@ -45,6 +45,9 @@ export async function isLocationAllowed(): Promise<boolean> {
 export const requestPermissionUtility = askFor(requestPermission);
 export const requestBackgroundPermissionUtility = askFor(requestBackgroundPermission);
 
+export const isSamePoint = (one?: Coordinates, other?: Coordinates): boolean =>
+  one?.lat === other?.lat && one?.lng === other?.lng;
+
 /** What customers call a place: its whole address where it is known. */
 export const getLocationText = ({ formattedAddress, place }: SelectedLocation): string =>
   formattedAddress || place?.trim() || '';

@@ -15,6 +15,7 @@ import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { validateShoppingCartUtility } from '@/utils/cart';
 import { ReadableError } from '@/utils/failures';
 
+import { serveAt } from '../map/serveAt';
 import { AddAddress } from './NewAddress';
 
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
@@ -70,7 +71,7 @@ test('without a point nothing is saved, and the customer reads why', async () =>
   expect(getAddresses().anonymousShippingAddress).toBeUndefined();
 });
 
-test('without an account an address stays on the phone, and is taken up again after a pick-up', async () => {
+test('without an account an address stays on the phone, and is taken up again at the same place', async () => {
   await phone.enterAnonymously();
   useGeoStore.getState().setSelectedLocation(carolina);
   useCheckoutStore.setState({ userFormValues: { phone: '0991234567' } as never });
@@ -92,11 +93,8 @@ test('without an account an address stays on the phone, and is taken up again af
     anonymous: true,
   });
 
-  // Whoever picks up needs no address; the next delivery goes to where the last one went.
-  act(() => {
-    getAddresses().setSelectedShippingAddress(undefined);
-    useGeoStore.getState().setSelectedLocation(useGeoStore.getState().pointOnMap);
-  });
+  // Whoever only confirms the place on the map has chosen no address, but typed one.
+  act(() => serveAt(useGeoStore.getState().pointOnMap!));
   go('NewAddress', fromCheckout);
   expect(getField('common.reference').props.value).toBe('Casa azul');
   expect(getField('common.locationDetails').props.value).toBe('Amazonas');

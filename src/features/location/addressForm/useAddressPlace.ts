@@ -1,22 +1,11 @@
 import { type Coordinates, type SelectedLocation } from '@crunvo/records';
 import { useState } from 'react';
 
+import { findTypedAddress } from '@/listeners/useListenGeo';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useFetchGoogleAddressFromCoords } from '@/services/geo/hooks';
-import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 import { useGeoStore } from '@/stores/useGeoStore';
-import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { getShippingAddress } from '@/utils/location';
-
-export const isSamePoint = (one?: Coordinates, other?: Coordinates): boolean =>
-  one?.lat === other?.lat && one?.lng === other?.lng;
-
-/** What a customer without an account has typed before, while they are served there. */
-function findTypedAddress() {
-  const { anonymousShippingAddress: typed } = useShippingAddressStore.getState();
-  const isAnonymous = !hasAccount(useAuthStore.getState());
-  return isAnonymous && isSamePoint(typed, useGeoStore.getState().selectedLocation) ? typed : undefined;
-}
 
 const getStreet = (place: SelectedLocation | undefined) =>
   place?.isStreetUnknown ? undefined : getShippingAddress(place)?.trim();
@@ -25,8 +14,9 @@ const getStreet = (place: SelectedLocation | undefined) =>
 export function useAddressPlace() {
   const { address: edited, location } = useRouteParams('NewAddress');
   const [begun] = useState(() => {
-    const address = edited ?? (location ? undefined : findTypedAddress());
-    return { address, place: address ? undefined : useGeoStore.getState().selectedLocation };
+    const { selectedLocation } = useGeoStore.getState();
+    const address = edited ?? (location ? undefined : findTypedAddress(selectedLocation));
+    return { address, place: address ? undefined : selectedLocation };
   });
   const { address } = begun;
   const place = location ?? begun.place;

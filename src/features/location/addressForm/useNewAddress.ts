@@ -10,9 +10,10 @@ import { useFetchUser } from '@/services/users/hooks';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
+import { isSamePoint } from '@/utils/location';
 
 import { getDefaultValuesHelper, getDeliveryAddressFormSpecialRules } from './rules';
-import { isSamePoint, useAddressPlace } from './useAddressPlace';
+import { useAddressPlace } from './useAddressPlace';
 import { useLeaveForm } from './useLeaveForm';
 import { useSaveAddress } from './useSaveAddress';
 
