@@ -20,6 +20,7 @@ import { useDeepLinks } from '@/navigation/deepLinks/useDeepLinks';
 import { useDynamicLinkListener } from '@/navigation/deepLinks/useDynamicLinkListener';
 import { navigationRef } from '@/navigation/navigationRef';
 import { startErrorReporter } from '@/platform/errorReporter';
+import { readOpeningLink } from '@/platform/links';
 import { configureGoogleSignIn } from '@/platform/socialSignIn';
 import { initGoogleApiKey } from '@/utils/location';
 import { getSanitizedLocaleUtility } from '@/utils/texts';
@@ -40,6 +41,8 @@ export function startServices(): void {
   });
   initGoogleApiKey();
   startErrorReporter();
+  // A browser would keep it in the step before the first that opens, and Back would follow it again.
+  void readOpeningLink();
   dayjs.locale(getSanitizedLocaleUtility());
 }
 

@@ -4,6 +4,8 @@ import { settings } from '@/config/settings';
 
 import { onLaterLink, readOpeningLink } from './incoming';
 
+export { readOpeningLink };
+
 /**
  * Tells of the link that opened the app and of every later one, until the returned function is called. The
  * opening link is not told once a later one has come: the customer wants the newest.
