@@ -39,18 +39,13 @@ export function useLinkConfirmation() {
   const navigation = useNavigation();
   const form = useSchemaForm(LoginTypeVerificationAndMagicLinkSchema, { defaultValues: { email: '' } });
   const [confirmation, setConfirmation] = useState<Confirmation>({ status: 'idle' });
-  const { status } = confirmation;
+  const { status, isFormVisible } = confirmation;
   const latestRun = useRef(0);
 
-  // Nobody goes back out of a sign-in by accident.
-  const isLeaving = useRef(false);
-  useHold(status === 'idle' || status === 'loading', ({ data }) => {
-    if (isLeaving.current) navigation.dispatch(data.action);
-  });
-  const goToStart = () => {
-    isLeaving.current = true;
-    navigation.dispatch(StackActions.popToTop());
-  };
+  // Nobody goes back out of a sign-in by accident. Whoever is asked for their address may be signed in already, by the
+  // same mail, and is free to go.
+  useHold(!isFormVisible && (status === 'idle' || status === 'loading'), () => {});
+  const goToStart = () => navigation.dispatch(StackActions.popToTop());
 
   const tellFailure = async (failure: Error) => {
     const errorMessage = getFailureText(failure, 'auth.signInConfirmation.title.error');
