@@ -12,6 +12,7 @@ import {
 import {
   allowPosition,
   type Country,
+  followLink,
   getCustomer,
   openHome,
   returnToApp,
@@ -21,7 +22,21 @@ import { expect, journey } from './support/journey';
 import { orderAsStranger, readOrders } from './support/order';
 import { type Sandbox } from './support/sandbox';
 
-const expectHome = (page: Page) => expect(page.getByTestId('home-screen')).toBeInViewport();
+/** The home screen, with nothing over it that takes the customer's taps. */
+async function expectHome(page: Page): Promise<void> {
+  await expect(page.getByTestId('home-screen')).toBeInViewport();
+  await page.getByRole('tab', { name: 'Inicio' }).click();
+}
+
+/** Whoever has an account without an address is shown the other ways in, and wants none. */
+async function refuseOtherWays(page: Page): Promise<void> {
+  const ways = page.getByRole('dialog', { name: 'Ingresa a tu cuenta', includeHidden: true });
+  // Nobody reads so fast that it still closes from the first time.
+  await expect(ways).toHaveCount(0);
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+  await expect(ways).toBeInViewport();
+  await page.keyboard.press('Escape');
+}
 
 const waitForStranger = (page: Page) =>
   expect.poll(async () => (await getCustomer(page))?.isAnonymous).toBe(true);
@@ -128,6 +143,24 @@ journey(
 );
 
 journey(
+  'whoever opens their sign-in mail again, in the middle of their new profile, completes it all the same',
+  async ({ page, sandbox }) => {
+    await openHome(page);
+    await signInByLink(page, sandbox, 'eva@example.com');
+    const form = page.getByText('COMPLETA TU PERFIL');
+    await expect(form).toBeInViewport();
+    const link = await readMail(sandbox, 'eva@example.com');
+    await page.goto(link);
+    await expect(form).toBeInViewport();
+    await followLink(page, link);
+    await expect(page.getByText('¡Ya iniciaste sesión!')).toBeInViewport();
+    await fillProfile(page, 'Ecuador');
+    await createAccount(page);
+    await expectHome(page);
+  },
+);
+
+journey(
   'a new profile is complete although each of its requests fails once',
   async ({ page, context, sandbox }) => {
     await allowPosition(context);
@@ -186,13 +219,13 @@ journey(
 
     await signInByLink(page, sandbox, 'eva@example.com');
     await expect(form).toBeInViewport();
-    await page.goto('/');
+    await page.goto(await readMail(sandbox, 'eva@example.com'));
     await expect(form).toBeInViewport();
     await page.getByRole('button', { name: 'Omitir' }).click();
     await expectOrder();
 
     await signInThrough(page, 'Facebook', 'Sofía');
-    await page.getByRole('button', { name: 'Aceptar' }).click();
+    await refuseOtherWays(page);
     await expectOrder();
     await page.reload();
 
@@ -226,7 +259,7 @@ journey(
 
     await signInThrough(page, 'Facebook', 'Sofía');
     await expect(page.getByText('Nos falta tu correo')).toBeInViewport();
-    await page.getByRole('button', { name: 'Aceptar' }).click();
+    await refuseOtherWays(page);
     await expectHome(page);
   },
 );

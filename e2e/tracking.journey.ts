@@ -32,10 +32,7 @@ async function watch(page: Page, selector: string): Promise<() => Promise<boolea
   return () => page.evaluate(() => document.body.dataset.wasGone === 'true');
 }
 
-journey.beforeEach(async ({ context, sandbox }) => {
-  await sandbox.steer('PUT', 'order-pace', { secondsPerStep: null });
-  await allowPosition(context);
-});
+journey.beforeEach(({ context }) => allowPosition(context));
 
 for (const [country, code] of [
   ['Ecuador', 'EC'],

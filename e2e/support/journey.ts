@@ -1,4 +1,4 @@
-import { type Page, test } from '@playwright/test';
+import { expect as expectAnything, type Locator, type Page, test } from '@playwright/test';
 
 import { Sandbox } from './sandbox';
 
@@ -40,6 +40,8 @@ export const journey = test.extend<Surroundings>({
   sandbox: async ({}, provide, testInfo) => {
     const sandbox = new Sandbox(testInfo.outputPath('sandbox.json'));
     await sandbox.start();
+    // Orders move when a journey says so: one that arrives meanwhile would ask for its rating.
+    await sandbox.steer('PUT', 'order-pace', { secondsPerStep: null });
     await provide(sandbox);
     await sandbox.stop();
   },
@@ -63,4 +65,14 @@ export const journey = test.extend<Surroundings>({
   ],
 });
 
-export { expect } from '@playwright/test';
+/** What lies under another screen is where customers look, but they don't see it. */
+export const expect = expectAnything.extend({
+  async toBeInViewport(locator: Locator, options?: { ratio?: number; timeout?: number }) {
+    const { isNot, timeout } = this;
+    const seen = expectAnything(locator.filter({ visible: true }));
+    return (isNot ? seen.not : seen).toBeInViewport({ timeout, ...options }).then(
+      () => ({ pass: !isNot, message: () => '' }),
+      ({ message }: Error) => ({ pass: isNot, message: () => message }),
+    );
+  },
+});
