@@ -5,7 +5,7 @@ import { expect, journey } from './support/journey';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-/** The home screen as it sells: its picture is there, and nothing plays or loads any more. */
+/** The home screen as it sells: its picture is there, nothing plays or loads any more, and it takes taps. */
 async function expectHome(page: Page): Promise<void> {
   await expect(button(page, 'A DOMICILIO')).toBeInViewport();
   const picture = page.getByTestId('home-screen').locator('img');
@@ -13,6 +13,7 @@ async function expectHome(page: Page): Promise<void> {
     .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth))
     .toBeGreaterThan(0);
   await expect(page.getByRole('progressbar')).toHaveCount(0);
+  await button(page, 'A DOMICILIO').click({ trial: true });
 }
 
 journey(
