@@ -28,6 +28,10 @@ const told = () =>
     .filter(([{ url, method }]) => url === '/api/userDevices' && method === 'POST')
     .map(([{ data }]) => data as DeviceRegistration);
 
+/** By then, the back end has heard of each. */
+const expectTold = (times: number) =>
+  waitFor(() => expect([told().length, cache.isMutating()]).toEqual([times, 0]));
+
 beforeEach(async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   await signOut();
@@ -55,11 +59,11 @@ const register = async () => (await registerWithEmailAndPassword('ana@example.co
 
 test('a customer is reached under the newest token; after them, nobody is under their name', async () => {
   const uid = await register();
-  await waitFor(() => expect(told()).toHaveLength(1));
+  await expectTold(1);
   useCountriesStore.getState().setSelectedCountry(COLOMBIA);
-  await waitFor(() => expect(told()).toHaveLength(2));
+  await expectTold(2);
   await sandbox.ask('POST', `control/devices/${uid}/renewal`);
-  await waitFor(() => expect(told()).toHaveLength(3));
+  await expectTold(3);
 
   const [first, inColombia, renewed] = told();
   expect(first).toMatchObject({ uid, country_id: 1, device_token: expect.any(String) });
@@ -75,11 +79,11 @@ test('a customer is reached under the newest token; after them, nobody is under 
 
 test('a phone that changes hands is registered anew, however slowly the old registration goes', async () => {
   await register();
-  await waitFor(() => expect(told()).toHaveLength(1));
+  await expectTold(1);
   const slow = { kind: 'slow', path: '/push/installations/*', method: 'DELETE', milliseconds: 500 };
   await sandbox.demandFault(slow);
   const { user } = await registerWithEmailAndPassword('eva@example.com', 'Papas#2026');
-  await waitFor(() => expect(told()).toHaveLength(2));
+  await expectTold(2);
   const [ofAna, ofEva] = told();
   expect(ofEva?.uid).toBe(user.uid);
   expect(ofEva?.device_token).not.toBe(ofAna?.device_token);
@@ -88,7 +92,7 @@ test('a phone that changes hands is registered anew, however slowly the old regi
 test('a customer who wants no messages shown can still be reached, under the first token', async () => {
   jest.spyOn(push, 'requestPushPermission').mockResolvedValueOnce(false);
   const uid = await register();
-  await waitFor(() => expect(told()).toHaveLength(1));
+  await expectTold(1);
   await sandbox.ask('POST', `control/devices/${uid}/renewal`);
   await wait(200);
   expect(told()).toHaveLength(1);
@@ -106,7 +110,7 @@ test('where there are no pushes, no phone is registered and nobody is warned', a
 test('a message reaches the app while it is in the background', async () => {
   const log = jest.spyOn(console, 'log').mockImplementation();
   await register();
-  await waitFor(() => expect(told()).toHaveLength(1));
+  await expectTold(1);
   const message = expect.objectContaining({ text: 'Hoy hay combo' });
   // It may be sent before the phone has begun to listen.
   await waitFor(async () => {
