@@ -39,8 +39,8 @@ function endWithCart(): void {
   const checkout = useCheckoutStore.getState();
   if (typeof storeChoice !== 'object' || hasOrderInHand(checkout)) return;
   const cart = useShoppingCartStore.getState().shoppingCart ?? checkout.unclearCart;
-  const isLeft = cart?.id === storeChoice.cartId && getShoppingCartProducts(cart).length > 0;
-  if (!isLeft) setSelectedStore(undefined);
+  const isStillThere = cart?.id === storeChoice.cartId && getShoppingCartProducts(cart).length > 0;
+  if (!isStillThere) setSelectedStore(undefined);
 }
 
 /**
