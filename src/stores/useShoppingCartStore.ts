@@ -1,3 +1,4 @@
+import { getShoppingCartProducts } from '@crunvo/cart-engine';
 import { type ConfiguredProduct } from '@crunvo/products';
 import {
   type Benefit,
@@ -52,8 +53,8 @@ function isCartElsewhere({ latitude, longitude }: Cart, selected: SelectedLocati
 }
 
 /** It holds something, and is told for which service. A moment earlier, only the window that fills it knows. */
-export const isBegun = ({ allocation, stores }: Cart): boolean =>
-  allocation !== undefined && Object.values(stores).some(({ products }) => Object.keys(products).length > 0);
+export const isBegun = (cart: Cart): boolean =>
+  cart.allocation !== undefined && getShoppingCartProducts(cart).length > 0;
 
 export const useShoppingCartStore = createFieldStore(defaultValues, (set, get) => ({
   /** From now on the cart goes with what is selected here, whichever window has filled it. */
