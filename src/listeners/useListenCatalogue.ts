@@ -15,7 +15,7 @@ import { useStoresStore } from '@/stores/useStoresStore';
 const findCartToKeep =
   (catalogueId: string) =>
   ({ shoppingCart: cart, ownCartId }: ShoppingCartState) => {
-    const isDelivery = [catalogueId, String(cart?.channelId)].every((id) => id === DELIVERY.catalogueId);
+    const isDelivery = catalogueId === DELIVERY.catalogueId && String(cart?.channelId) === catalogueId;
     return isDelivery || cart?.id === ownCartId ? cart?.id : undefined;
   };
 

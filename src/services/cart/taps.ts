@@ -33,15 +33,15 @@ const describe = (cart: Cart | undefined) =>
 
 async function untilShown(): Promise<void> {
   const stored = describe(await getShoppingCart(locateOwnCart()));
-  await new Promise<void>((resolve) => {
-    const look = ({ shoppingCart } = useShoppingCartStore.getState()) => {
-      if (describe(shoppingCart) !== stored) return;
-      end();
-      resolve();
-    };
-    const end = useShoppingCartStore.subscribe(look);
+  let end = () => {};
+  const isShown = new Promise<void>((resolve) => {
+    const look = ({ shoppingCart } = useShoppingCartStore.getState()) =>
+      describe(shoppingCart) === stored && resolve();
+    end = useShoppingCartStore.subscribe(look);
     look();
   });
+  // What never comes is followed no longer, either.
+  await withTimeLimit(longestDelayMs, isShown).finally(() => end());
 }
 
 /**
