@@ -1,4 +1,4 @@
-import { type Address, type Benefit } from '@crunvo/records';
+import { type Benefit } from '@crunvo/records';
 import { waitFor } from '@testing-library/react-native';
 import * as Location from 'expo-location';
 
@@ -7,6 +7,7 @@ import { PICKUP_IN_PLACE } from '@/config/services';
 import { settings } from '@/config/settings';
 import { addProduct, createShoppingCart, getShoppingCart, updateShoppingCart } from '@/platform/cartEngine';
 import { registerWithEmailAndPassword, signOut } from '@/platform/identity';
+import { liveAt } from '@/services/addresses/liveAt.fixture';
 import { postShippingAddress } from '@/services/addresses/requests';
 import { billTo } from '@/services/billingData/billTo.fixture';
 import { postBillingData } from '@/services/billingData/requests';
@@ -175,24 +176,12 @@ test('a point placed by hand is there for every delivery, and for a pick-up wher
   expect(served()).toEqual(centro);
 });
 
-const place = (mainStreet: string, point: typeof centro): Omit<Address, 'id'> => ({
-  nickname: mainStreet,
-  default: false,
-  mainStreet,
-  number: '',
-  secondaryStreet: '',
-  reference: '',
-  ...point,
-  country: { id: 1, name: 'ECUADOR' },
-  numberContactAddress: '0991234567',
-});
-
 /** Ana has her home as the default address, and the office. */
 async function startAsAna() {
   await app.start();
   await registerWithEmailAndPassword(`ana${Date.now()}@example.com`, 'Papas#2026');
-  const home = await postShippingAddress({ ...place('Home', centro), default: true });
-  const office = await postShippingAddress(place('Office', laCarolina));
+  const home = await postShippingAddress({ ...liveAt('Home', centro), default: true });
+  const office = await postShippingAddress(liveAt('Office', laCarolina));
   await app.reload();
   await waitFor(() => expect(served()?.place).toBe('Home'));
   return { home, office };
@@ -214,7 +203,7 @@ test('who picks up is served where they are, until they choose: a late position 
   setSelectedShippingAddress(office);
   await waitFor(() => expect(served()?.place).toBe('Office'));
   find(toCoords(centro));
-  await postShippingAddress(place('Gym', centro));
+  await postShippingAddress(liveAt('Gym', centro));
   await app.reload();
   await settle();
   expect(served()?.place).toBe('Office');
@@ -302,7 +291,7 @@ test('an address that is only noted down moves no order, be it the first one', a
   await registerWithEmailAndPassword(`leo${Date.now()}@example.com`, 'Papas#2026');
   await settle();
   expect(served()).toMatchObject(laCarolina);
-  await postShippingAddress({ ...place('Cottage', centro), default: true });
+  await postShippingAddress({ ...liveAt('Cottage', centro), default: true });
   await app.reload();
   await settle();
   expect(served()).toMatchObject(laCarolina);

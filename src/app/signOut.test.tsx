@@ -18,6 +18,7 @@ import { setUpOwnSandbox } from '@/platform/ownSandbox.fixture';
 import { google } from '@/platform/socialSignIn';
 import { readText, writeSecret, writeText } from '@/platform/storage';
 import { usePostShippingAddress } from '@/services/addresses/hooks';
+import { liveAt } from '@/services/addresses/liveAt.fixture';
 import { fetchShippingAddress } from '@/services/addresses/requests';
 import { billTo } from '@/services/billingData/billTo.fixture';
 import { chooseAccount } from '@/services/identity/chooseAccount.fixture';
@@ -184,18 +185,7 @@ test('whoever signs out leaves nothing behind, ten times in a row, also in the m
 
 type App = ReturnType<typeof startApp>;
 
-const home = {
-  nickname: 'Lucía',
-  default: true,
-  mainStreet: 'Lucía',
-  number: '',
-  secondaryStreet: '',
-  reference: '',
-  lat: -0.18,
-  lng: -78.48,
-  country: { id: 1, name: 'ECUADOR' },
-  numberContactAddress: '0991234567',
-};
+const home = liveAt('Lucía', { default: true });
 
 const lucia = 'lucia.andrade@example.com';
 const mateo = 'mateo.rojas@example.com';

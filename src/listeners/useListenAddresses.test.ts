@@ -1,9 +1,9 @@
 import { type Catalogue } from '@crunvo/records';
 import { act, waitFor } from '@testing-library/react-native';
 
-import { ECUADOR } from '@/config/countries';
 import { DELIVERY, PICK_UP } from '@/config/services';
 import { useDeleteShippingAddress } from '@/services/addresses/hooks';
+import { liveAt } from '@/services/addresses/liveAt.fixture';
 import { postShippingAddress } from '@/services/addresses/requests';
 import { setUpPhone } from '@/services/phone.fixture';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
@@ -17,19 +17,7 @@ jest.mock('@/analytics');
 
 const phone = setUpPhone();
 
-const describeAddress = (mainStreet: string) => ({
-  mainStreet,
-  nickname: mainStreet,
-  default: false,
-  number: '',
-  secondaryStreet: '',
-  reference: '',
-  lat: -0.18,
-  lng: -78.48,
-  country: ECUADOR,
-  numberContactAddress: '0991234567',
-});
-const save = (mainStreet: string) => postShippingAddress(describeAddress(mainStreet));
+const save = (mainStreet: string) => postShippingAddress(liveAt(mainStreet));
 
 /** The app's start, which notes each place that deliveries go to. */
 const startApp = () =>
@@ -72,7 +60,7 @@ test.each([
 
 test('somebody without an account has their address again after a pick-up, unless they choose another place', async () => {
   await phone.enterAnonymously();
-  const typed = { ...describeAddress('Casa'), id: 1, anonymous: true };
+  const typed = { ...liveAt('Casa'), id: 1, anonymous: true };
   useShippingAddressStore.setState({ selectedShippingAddress: typed, anonymousShippingAddress: typed });
   useGeoStore.getState().setPointOnMap(getLocationOfAddress(typed));
   const { waitFor: waitForPlace } = startApp();

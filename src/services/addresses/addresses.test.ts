@@ -9,6 +9,7 @@ import {
   usePostShippingAddress,
   usePutShippingAddress,
 } from './hooks';
+import { liveAt } from './liveAt.fixture';
 
 const phone = setUpPhone();
 
@@ -25,22 +26,8 @@ const showAddresses = () =>
   );
 type Screen = ReturnType<typeof showAddresses>;
 
-const place = (nickname: string, details: Partial<Address> = {}): Omit<Address, 'id'> => ({
-  nickname,
-  default: false,
-  mainStreet: 'Av. Amazonas 123',
-  number: '',
-  secondaryStreet: '',
-  reference: '',
-  lat: -0.18,
-  lng: -78.48,
-  country: { id: 1, name: 'ECUADOR' },
-  numberContactAddress: '0991234567',
-  ...details,
-});
-
 const selected = () => useShippingAddressStore.getState().selectedShippingAddress?.nickname;
-const add = (screen: Screen, nickname: string) => screen.hooks().add.mutateAsync(place(nickname));
+const add = (screen: Screen, nickname: string) => screen.hooks().add.mutateAsync(liveAt(nickname));
 
 beforeEach(() => useShippingAddressStore.getState().reset());
 

@@ -2,6 +2,7 @@ import { type Address, type BillingData } from '@crunvo/records';
 import { waitFor } from '@testing-library/react-native';
 
 import { reportError } from '@/platform/errorReporter';
+import { liveAt } from '@/services/addresses/liveAt.fixture';
 import { fetchShippingAddress } from '@/services/addresses/requests';
 import { billTo } from '@/services/billingData/billTo.fixture';
 import { fetchBillingDataList } from '@/services/billingData/requests';
@@ -17,19 +18,7 @@ jest.mock('@/platform/errorReporter');
 
 const phone = setUpPhone();
 
-const typedAddress = {
-  id: 0,
-  default: false,
-  nickname: 'HOME',
-  mainStreet: 'Av. Shyris',
-  number: 'N35',
-  secondaryStreet: '',
-  reference: '',
-  lat: -0.18,
-  lng: -78.48,
-  country: { id: 1, name: 'ECUADOR' },
-  numberContactAddress: '0991234567',
-} satisfies Address;
+const typedAddress: Address = { ...liveAt('Av. Shyris', { nickname: 'HOME', number: 'N35' }), id: 0 };
 
 /** Somebody has typed an address and an invoice without a street, and gets an account. */
 async function signUp(email: string): Promise<string> {

@@ -7,6 +7,7 @@ import { ECUADOR } from '@/config/countries';
 import { t } from '@/i18n';
 import { getOpenScreens, go, openApp } from '@/navigation/app.fixture';
 import { type ComingFrom } from '@/navigation/routes';
+import { liveAt } from '@/services/addresses/liveAt.fixture';
 import { fetchShippingAddress, postShippingAddress } from '@/services/addresses/requests';
 import { setUpPhone } from '@/services/phone.fixture';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
@@ -27,18 +28,7 @@ jest.mock('@/components/global/RowMenu', () =>
 const phone = setUpPhone();
 
 const save = (nickname: string, isDefault = false) =>
-  postShippingAddress({
-    nickname,
-    default: isDefault,
-    mainStreet: `Calle ${nickname}`,
-    number: '',
-    secondaryStreet: '',
-    reference: '',
-    lat: -0.18,
-    lng: -78.48,
-    country: ECUADOR,
-    numberContactAddress: '0991234567',
-  });
+  postShippingAddress(liveAt(`Calle ${nickname}`, { nickname, default: isDefault }));
 
 function openList(comingFrom: ComingFrom) {
   openApp({ screens: { AddressList: AddressListScreen }, cache: phone.getCache() });
