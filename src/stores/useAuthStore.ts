@@ -26,3 +26,15 @@ export const hasAccount = ({ isAnonymous, uid }: Pick<AuthState, 'isAnonymous' |
 export const useAuthStore = createFieldStore(defaultValues, (set) => ({
   reset: () => set({ isAnonymous: false }),
 }));
+
+/**
+ * Work of several steps belongs to whom it is begun for. Gives the function that tells, after each wait, whether they are
+ * still here. Somebody without an account who gets one meanwhile is still the same customer.
+ */
+export function rememberCustomer(): () => boolean {
+  const { uid } = useAuthStore.getState();
+  return () => {
+    const now = useAuthStore.getState();
+    return uid === undefined || uid === now.uid || uid === now.anonymousUid;
+  };
+}
