@@ -1,24 +1,11 @@
 import { type Page } from '@playwright/test';
 
+import { fillInAddress, findPlace } from './support/address';
 import { allowPosition, enterAs, openHome } from './support/customer';
 import { expect, journey } from './support/journey';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
-
-/** From the choice of a place to the form of a new address. */
-async function findPlace(page: Page, street: string): Promise<void> {
-  await press(page, 'Busca tu dirección');
-  await field(page, 'Busca tu dirección').fill(street);
-  await press(page, new RegExp(`^${street}`));
-  await press(page, 'Confirmar ubicación');
-  await expect(page.getByRole('heading', { name: 'NUEVA DIRECCIÓN' })).toBeInViewport();
-}
-
-async function fillIn(page: Page, reference: string): Promise<void> {
-  await field(page, /^Número de casa/).fill('12');
-  await field(page, 'Referencia').fill(reference);
-}
 
 journey(
   'an address outlasts a moved pin and a failed save, and is looked after in the profile',
@@ -28,7 +15,7 @@ journey(
     await enterAs(page, 'Ana');
     await press(page, /^EC - /);
     await findPlace(page, 'Av. Amazonas N34-20');
-    await fillIn(page, 'Casa azul');
+    await fillInAddress(page, 'Casa azul');
     await field(page, 'Calle secundaria').fill('Azuay');
     await page.getByRole('radio', { name: 'Otro' }).click();
     await field(page, 'Otro').fill('Abuela');
@@ -103,7 +90,7 @@ for (const { country, outside, first, second } of [
 
       const add = async (street: string) => {
         await findPlace(page, street);
-        await fillIn(page, 'Casa azul');
+        await fillInAddress(page, 'Casa azul');
         if (country === 'Ecuador') await field(page, 'Calle secundaria').fill('Azuay');
         else await expect(field(page, 'Calle principal')).not.toBeEditable();
         await press(page, 'Guardar dirección');

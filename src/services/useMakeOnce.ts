@@ -1,6 +1,8 @@
 import { type CountryRef } from '@crunvo/records';
 import { useRef } from 'react';
 
+import { rememberCustomer } from '@/stores/useAuthStore';
+
 interface Kept {
   id: number;
   country: CountryRef;
@@ -31,7 +33,9 @@ export function useMakeOnce<Item extends Kept>({ list, make, change }: Requests<
   const failed = useRef<New<Item>[]>([]);
 
   return async (record: New<Item>): Promise<Item> => {
+    const isStillHere = rememberCustomer();
     const kept = failed.current.length > 0 ? await list(record.country.id) : [];
+    if (!isStillHere()) throw new Error('The customer has gone');
     const left = kept.find((item) => failed.current.some((attempt) => isMadeFrom(item, attempt)));
     failed.current.push(record);
     const made = await (left ? change({ ...left, ...record }) : make(record));

@@ -27,14 +27,17 @@ export const useAuthStore = createFieldStore(defaultValues, (set) => ({
   reset: () => set({ isAnonymous: false }),
 }));
 
+/** Whether a customer is still here. Somebody without an account who has got one since is the same customer. */
+export function isStillHere(uid: string | undefined): boolean {
+  const now = useAuthStore.getState();
+  return uid === undefined || uid === now.uid || uid === now.anonymousUid;
+}
+
 /**
  * Work of several steps belongs to whom it is begun for. Gives the function that tells, after each wait, whether they are
- * still here. Somebody without an account who gets one meanwhile is still the same customer.
+ * still here.
  */
 export function rememberCustomer(): () => boolean {
   const { uid } = useAuthStore.getState();
-  return () => {
-    const now = useAuthStore.getState();
-    return uid === undefined || uid === now.uid || uid === now.anonymousUid;
-  };
+  return () => isStillHere(uid);
 }

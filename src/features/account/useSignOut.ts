@@ -2,7 +2,9 @@ import { type User } from '@crunvo/records';
 
 import { logSignOutUtility } from '@/analytics';
 import { useAuth } from '@/services/identity/useAuth';
+import { useCustomer } from '@/services/useCustomer';
 import { useFetchUser } from '@/services/users/hooks';
+import { isStillHere } from '@/stores/useAuthStore';
 
 function logOutUserHelper({ uid, name, lastname }: User): void {
   logSignOutUtility(uid, [name, lastname].filter(Boolean).join(' '));
@@ -14,9 +16,12 @@ function logOutUserHelper({ uid, name, lastname }: User): void {
  * they were before they signed in, with their orders. It never fails.
  */
 export function useSignOut(way: 'signOut' | 'undoSignIn' = 'signOut'): () => Promise<void> {
+  const { uid } = useCustomer();
   const { data: profile } = useFetchUser();
   const { [way]: leave } = useAuth();
   return async () => {
+    // Whoever has come meanwhile stays.
+    if (!isStillHere(uid)) return;
     if (profile) logOutUserHelper(profile);
     await leave();
   };

@@ -85,12 +85,13 @@ export function useGoToPay() {
   /** Whoever has told all about themselves comes straight to checkout. */
   const openNextScreen = async () => {
     const user = hasAccount(useAuthStore.getState()) ? await readUser() : undefined;
+    if (!navigation.isFocused()) return;
     const isComplete = user && isUserCompletelyRegisteredUtility(user);
     if (isComplete) {
       const { code } = orDefaultCountry(useCountriesStore.getState());
       useCheckoutStore.getState().setUserFormValues(getUserDefaultValuesHelper(code, user));
     }
-    if (navigation.isFocused()) navigation.navigate(isComplete ? 'Checkout' : 'AdditionalUserInfo');
+    navigation.navigate(isComplete ? 'Checkout' : 'AdditionalUserInfo');
   };
 
   const goToPay = async () => {

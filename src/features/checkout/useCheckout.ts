@@ -83,10 +83,7 @@ export function useCheckout() {
     total,
     getTypedCash: () => cashPaymentFormMethods.getValues('amount'),
     isDunaTicked: dunaConsent.isAsked && dunaConsent.isTicked,
-    submitForms: async () => {
-      await submitBilling();
-      await submitPayment();
-    },
+    submitForms: [submitBilling, submitPayment],
   });
 
   const begin = useEffectEvent(logStart);

@@ -13,6 +13,7 @@ import { t } from '@/i18n';
 import { getShoppingCartTotal } from '@/platform/cartEngine';
 import { useCustomer } from '@/services/useCustomer';
 import { useFetchUser, usePutUser } from '@/services/users/hooks';
+import { rememberCustomer } from '@/stores/useAuthStore';
 import { useBillingDataStore } from '@/stores/useBillingDataStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
@@ -63,8 +64,8 @@ interface Agreement {
   total: number;
   getTypedCash: () => string;
   isDunaTicked: boolean;
-  /** Hands in what the order has to know. Fails where something is missing. */
-  submitForms: () => Promise<void>;
+  /** Hand in what the order has to know, one after the other. They fail where something is missing. */
+  submitForms: (() => Promise<void>)[];
 }
 
 /** What stands on the screen: whatever changes later is told. */
@@ -83,6 +84,7 @@ export function usePay({ total, getTypedCash, isDunaTicked, submitForms }: Agree
   const { running, run } = useOneAtATime<'payment'>();
 
   const pay = async () => {
+    const isStillHere = rememberCustomer();
     const seen = look();
     // A second tap comes when the next screen is already opening.
     if (!navigation.isFocused() || !seen.store) return;
@@ -101,7 +103,10 @@ export function usePay({ total, getTypedCash, isDunaTicked, submitForms }: Agree
       ...(isRegistered && { sameBilling: false }),
     });
     try {
-      await submitForms();
+      for (const submit of submitForms) {
+        await submit();
+        if (!isStillHere()) return;
+      }
       // Whoever orders for the first time has just entered it.
       useCheckoutStore.getState().setAgreedReceiver(getReceiver());
       if (isDunaTicked) await saveDunaConsent();

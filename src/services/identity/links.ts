@@ -7,7 +7,8 @@ import {
   unlinkProvider,
   verifyPhoneNumber as sendPhoneCode,
 } from '@/platform/identity';
-import { facebook, google } from '@/platform/socialSignIn';
+import { facebook, google, type SocialCredential, type SocialProvider } from '@/platform/socialSignIn';
+import { rememberCustomer } from '@/stores/useAuthStore';
 import { ReadableError } from '@/utils/failures';
 
 import { attemptThrough } from './attempts';
@@ -28,23 +29,33 @@ export function getLinkedProvidersHelper() {
 
 // More ways into the account of whoever is signed in.
 
+async function linkThrough(provider: SocialProvider, choose: () => Promise<SocialCredential>): Promise<void> {
+  const isStillHere = rememberCustomer();
+  await attemptThrough(provider, async () => {
+    const credential = await choose();
+    // The provider's page can stay open for long. What is chosen there lets nobody into the next customer's account.
+    if (isStillHere()) await linkCredential(credential);
+    else await provider.signOut();
+  });
+}
+
 export const linkGoogleAccount = inWords(() =>
-  attemptThrough(google, async () => {
-    await linkCredential(google.getCredential() ?? (await google.signIn()));
-  }),
+  linkThrough(google, async () => google.getCredential() ?? google.signIn()),
 );
 
 export const unlinkGoogleAccount = inWords(async () => {
+  const isStillHere = rememberCustomer();
   await google.revokeAccess();
+  if (!isStillHere()) return;
   await google.signOut();
   await unlinkProvider(GOOGLE_PROVIDER);
 });
 
 export const linkFacebookAccount = inWords(() =>
-  attemptThrough(facebook, async () => {
+  linkThrough(facebook, async () => {
     const credential = await askFacebook(['email'], 'errors.socialNetworks.link.facebook');
     if (!credential.token) throw new ReadableError(t('errors.socialNetworks.link.facebook'));
-    await linkCredential(credential);
+    return credential;
   }),
 );
 

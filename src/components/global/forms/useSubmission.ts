@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type FieldValues, type UseFormReturn } from 'react-hook-form';
 
+import { rememberCustomer } from '@/stores/useAuthStore';
 import { showError } from '@/stores/useGlobalStore';
 import { getFailureText } from '@/utils/failures';
 
@@ -23,11 +24,12 @@ export function useSubmission<Values extends FieldValues, Submitted extends Fiel
   const { running, run } = useOneAtATime<'handIn'>();
 
   const handInAndGoOn = async (values: Submitted) => {
+    const isStillHere = rememberCustomer();
     try {
       const goOn = await handIn(values);
       if (navigation.isFocused()) goOn?.();
     } catch (failure) {
-      onFailure(failure);
+      if (isStillHere()) onFailure(failure);
     }
   };
   const submit = form.handleSubmit((values) => run('handIn', () => handInAndGoOn(values)));

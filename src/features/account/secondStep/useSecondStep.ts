@@ -11,8 +11,7 @@ import { getUserFromLocalStorage } from '@/services/identity/ssoUser';
 import { useFetchUser, useReadUser } from '@/services/users/hooks';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
-import { showError, useGlobalStore } from '@/stores/useGlobalStore';
-import { getFailureText } from '@/utils/failures';
+import { useGlobalStore } from '@/stores/useGlobalStore';
 import { withTimeLimit } from '@/utils/waiting';
 
 import { useLoginModal } from '../signInSheet/LoginModalProvider';
@@ -43,17 +42,11 @@ export function useSecondStep() {
   const readProfile = useReadUser();
   const { showModal } = useLoginModal();
 
-  const { isBusy, submit } = useSubmission(
-    form,
-    async (values) => {
-      if (!email || !(await createProfile(values, { uid, email }, country))) return;
-      moveAnonymousData(uid);
-      setIsDone(true);
-    },
-    (failure) => {
-      if (useAuthStore.getState().uid === uid) showError({ title: getFailureText(failure) });
-    },
-  );
+  const { isBusy, submit } = useSubmission(form, async (values) => {
+    if (!email || !(await createProfile(values, { uid, email }, country))) return;
+    moveAnonymousData(uid);
+    setIsDone(true);
+  });
   /** Whoever has a profile leaves only the form. It may have been completed in the window beside. */
   const hasProfile = () =>
     withTimeLimit(patienceMs, readProfile()).then(

@@ -12,7 +12,7 @@ import { navigationRef } from '@/navigation/navigationRef';
 import { recordable } from '@/platform/usageMarks';
 import { useCustomer } from '@/services/useCustomer';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
-import { useAuthStore } from '@/stores/useAuthStore';
+import { rememberCustomer } from '@/stores/useAuthStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 import { $radius, $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
@@ -25,12 +25,12 @@ const { setShowTermsAndConditionModal } = useGlobalStore.getState();
 
 /** Makes room for a document, and comes back when the same customer closes it. */
 function openDocument(url: string): void {
-  const { uid } = useAuthStore.getState();
+  const isStillHere = rememberCustomer();
   setShowTermsAndConditionModal(false);
   navigationRef.navigate('DocumentWebView', {
     url,
     onUnmount: () => {
-      if (useAuthStore.getState().uid === uid) setShowTermsAndConditionModal(true);
+      if (isStillHere()) setShowTermsAndConditionModal(true);
     },
   });
 }

@@ -3,7 +3,7 @@ import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { ECUADOR } from '@/config/countries';
 import { usePutUserSettings } from '@/services/devices/hooks';
 import { useFetchUser, usePutUser } from '@/services/users/hooks';
-import { useAuthStore } from '@/stores/useAuthStore';
+import { rememberCustomer, useAuthStore } from '@/stores/useAuthStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 import { getCurrentDateFormatted } from '@/utils/dates';
@@ -34,7 +34,10 @@ export function useTermsForm() {
     defaultValues: noConsents,
   });
 
-  const save = async ({ terms, policy, notifications, privacyPolicies }: ConsentValues) => {
+  const save = async (
+    { terms, policy, notifications, privacyPolicies }: ConsentValues,
+    isStillHere: () => boolean,
+  ) => {
     const { uid, email } = useAuthStore.getState();
     if (!uid || !email) throw new Error('User unique identifier or email are undefined');
     const consent = code === ECUADOR.code ? undefined : terms;
@@ -48,6 +51,7 @@ export function useTermsForm() {
       lastname: profile?.lastname,
       privacyPolicies: Object.values(privacyPolicies),
     });
+    if (!isStillHere()) return;
     await putUserSettings({
       uid,
       settings: { emailNotifications: notifications, pushNotifications: notifications },
@@ -56,14 +60,13 @@ export function useTermsForm() {
   };
 
   const onSubmit = async (values: ConsentValues) => {
-    const { uid } = useAuthStore.getState();
-    const isHere = () => useAuthStore.getState().uid === uid;
+    const isStillHere = rememberCustomer();
     try {
-      await save(values);
-      if (isHere()) setShowTermsAndConditionModal(false);
+      await save(values, isStillHere);
+      if (isStillHere()) setShowTermsAndConditionModal(false);
     } catch (failure) {
       console.warn('The consents could not be saved:', (failure as Error).message);
-      if (!isHere()) return;
+      if (!isStillHere()) return;
       setShowTermsAndConditionModal(false);
       tellFailure(failure);
     }

@@ -23,6 +23,7 @@ import {
 import { useFetchNearbyStores } from '@/services/stores/hooks';
 import { useCustomer } from '@/services/useCustomer';
 import { useFetchUser } from '@/services/users/hooks';
+import { rememberCustomer } from '@/stores/useAuthStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { useGeoStore } from '@/stores/useGeoStore';
 import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
@@ -72,14 +73,14 @@ export function useSaveAddress({ address, place, point }: AddressPlace, isSecond
 
   /** Whether what is in the cart can go there; if not, the customer reads why. */
   const canDeliverCart = async (to: Pick<Address, 'lat' | 'lng'>): Promise<boolean> => {
-    if (!useShoppingCartStore.getState().shoppingCart) return true;
-    const refusal = await validateCartAt(to).then(
-      () => undefined,
-      (failure: Error) => failure,
-    );
-    if (refusal) showFailure(getFailureText(refusal, 'errors.shoppingCartValidation'));
-    // Whoever has left meanwhile has changed their mind.
-    return !refusal && navigation.isFocused();
+    try {
+      if (useShoppingCartStore.getState().shoppingCart) await validateCartAt(to);
+    } catch (refusal) {
+      showFailure(getFailureText(refusal, 'errors.shoppingCartValidation'));
+      return false;
+    }
+    // Whoever has left meanwhile has changed their mind, or somebody else has come.
+    return navigation.isFocused();
   };
 
   const keepOnPhone = async (local: Address) => {
@@ -91,6 +92,7 @@ export function useSaveAddress({ address, place, point }: AddressPlace, isSecond
   };
 
   const add = async (body: Omit<Address, 'id'>) => {
+    const isStillHere = rememberCustomer();
     const hadAddresses = !!addresses?.length;
     if (!isOnlyKept) {
       if (nearbyStores.isEnabled) await nearbyStores.refetch();
@@ -98,6 +100,7 @@ export function useSaveAddress({ address, place, point }: AddressPlace, isSecond
     }
     // The next order goes to the default address.
     await create({ ...body, default: !isOnlyKept });
+    if (!isStillHere()) return;
     showSuccess('success.shippingAddress.onCreate');
     if (knownAddress && identify) {
       logAddShippingAddressUtility(knownAddress, identify);
@@ -107,7 +110,9 @@ export function useSaveAddress({ address, place, point }: AddressPlace, isSecond
   };
 
   const change = async (before: Address, body: Address) => {
+    const isStillHere = rememberCustomer();
     await update(body);
+    if (!isStillHere()) return;
     if (comingFrom === 'Checkout') logConfirmation();
     if (knownAddress && identify)
       logUpdateShippingAddressUtility(

@@ -64,12 +64,14 @@ export function useDeUna() {
     if (selectedCard?.saved) return selectedCard.saved.id;
     if (!selectedCard || selectedCard.id) return selectedCard?.id;
     const { typed } = selectedCard;
+    const isRegistered = hasAccount(useAuthStore.getState());
     const card = await registerCard(typed).catch((failure) => findKnownCard(typed, failure));
     // Whoever has gone meanwhile doesn't pay.
     if (usePaymentsStore.getState().selectedCard !== selectedCard) return undefined;
     usePaymentsStore.getState().setSelectedCard({ ...selectedCard, id: card.id });
-    // A phone that can't remember a card can pay with it all the same.
-    if (hasAccount(useAuthStore.getState())) await rememberCard(providerId, card).catch(() => {});
+    // A phone that can't remember a card can pay with it all the same. One that was typed without an account is
+    // forgotten after its payment, also by whoever has got an account since.
+    if (isRegistered) await rememberCard(providerId, card).catch(() => {});
     return card.id;
   };
 

@@ -36,9 +36,9 @@ export function CardItem({ card, paymentProviderId }: CardItemProps) {
   const { owner, number = '', type = '' } = getDataCardUtility(card, paymentProviderId);
   const isSelected = card.id === selectedCard?.saved?.id;
 
-  const onSelectCard = async () => {
+  const onSelectCard = () => {
     // A phone that can't remember a card can pay with it all the same.
-    await rememberCard(paymentProviderId, card).catch(() => {});
+    rememberCard(paymentProviderId, card).catch(() => {});
     usePaymentsStore.setState({
       selectedCard: { saved: card },
       selectedPaymentProviderId: paymentProviderId,
@@ -56,7 +56,7 @@ export function CardItem({ card, paymentProviderId }: CardItemProps) {
         role="radio"
         aria-checked={isSelected}
         disabled={!isRegisteredCard(card)}
-        onPress={() => void onSelectCard()}
+        onPress={onSelectCard}
         style={styles.choice}
       >
         <RowRadio isSelected={isSelected} />

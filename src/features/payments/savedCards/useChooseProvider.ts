@@ -5,7 +5,7 @@ import { CONSTANTS } from '@/config/constants';
 import { PaymentProviderId } from '@/config/payments';
 import { writeText } from '@/platform/storage';
 import { useCustomer } from '@/services/useCustomer';
-import { useAuthStore } from '@/stores/useAuthStore';
+import { rememberCustomer } from '@/stores/useAuthStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
@@ -60,13 +60,13 @@ export async function selectWithUsualCard(
   providerId: number,
   readCards: ReturnType<typeof useReadCards>,
 ): Promise<Card | undefined> {
-  const { uid } = useAuthStore.getState();
+  const isStillHere = rememberCustomer();
   select(providerId);
   usePaymentsStore.setState({ isCardAwaited: true });
   const cards = await withTimeLimit(longestWait, readCards(providerId)).catch(() => undefined);
   const card = await findUsualCard(providerId, cards);
   const { selectedPaymentProviderId, selectedCard, isCardAwaited } = usePaymentsStore.getState();
-  if (selectedPaymentProviderId !== providerId || uid !== useAuthStore.getState().uid) return undefined;
+  if (selectedPaymentProviderId !== providerId || !isStillHere()) return undefined;
   // An earlier wait has ended in vain, and the customer has been given the form; or they pay with what they had typed.
   const isWanted = isCardAwaited && !selectedCard;
   usePaymentsStore.setState({
@@ -94,12 +94,14 @@ export function useChooseProvider(form: CardForm) {
       select(TRANSBANK_ID);
       return inscribe();
     }
+    const isStillHere = rememberCustomer();
     const before = usePaymentsStore.getState();
     const cards = await withTimeLimit(longestSilence, readCards(TRANSBANK_ID)).catch(() => undefined);
     const card = await findUsualCard(TRANSBANK_ID, cards);
     const now = usePaymentsStore.getState();
     const isMethodKept = now.selectedPaymentMethodId === before.selectedPaymentMethodId;
-    if (!isMethodKept || now.selectedPaymentProviderId !== before.selectedPaymentProviderId) return;
+    if (!isStillHere() || !isMethodKept || now.selectedPaymentProviderId !== before.selectedPaymentProviderId)
+      return;
     if (card) select(TRANSBANK_ID, card);
     else if (navigation.isFocused()) navigation.navigate('CardList', { paymentProviderId: TRANSBANK_ID });
   };

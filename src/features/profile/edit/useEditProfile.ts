@@ -7,6 +7,7 @@ import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { t } from '@/i18n';
 import { useVerifyUserPhone } from '@/navigation/useVerifyUserPhone';
 import { useFetchUser, usePutUser } from '@/services/users/hooks';
+import { rememberCustomer } from '@/stores/useAuthStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 
 import { useChangePassword } from './useChangePassword';
@@ -41,18 +42,22 @@ export function useEditProfile() {
       return;
     }
     if (!isPhoneValid && fields.includes('phone')) logSelectSaveEditProfile();
+    const isStillHere = rememberCustomer();
     try {
       await putUser(update);
+      if (!isStillHere()) return;
       if (profile)
         logUpdateUserInfoUtility(profile.uid, fields, getUserIdentifyUtility({ ...profile, ...update }));
       tellSuccess();
     } catch {
-      Toast.show({ type: 'error', text1: t('errors.user.onUpdate') });
+      if (isStillHere()) Toast.show({ type: 'error', text1: t('errors.user.onUpdate') });
     }
   };
 
   const save = async () => {
+    const isStillHere = rememberCustomer();
     await userDataFormMethods.handleSubmit(handleUpdateUserData)();
+    if (!isStillHere()) return;
     await userPasswordFormMethods.handleSubmit(async (passwords) => {
       // The customer is signed out then: nothing on this screen is theirs any more.
       if (await changePassword(passwords, userPasswordFormMethods.setError)) setIsLeaving(true);

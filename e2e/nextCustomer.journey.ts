@@ -1,0 +1,108 @@
+import { type User } from '@crunvo/records';
+import { type Page } from '@playwright/test';
+
+import { fillInAddress, findPlace } from './support/address';
+import { openCart } from './support/cart';
+import {
+  allowPosition,
+  enterAs,
+  getSession,
+  keepSession,
+  openHome,
+  quito,
+  returnToApp,
+  type Session,
+  signUp,
+} from './support/customer';
+import { expect, journey } from './support/journey';
+import { type Sandbox } from './support/sandbox';
+
+// Ana begins something, and Eva has the phone before it is done.
+
+const privacyPolicies = [1, 2, 3].map((id) => ({ id, isActive: true }));
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
+
+/** Gives the phone to Ana. Eva has an account already, and can take over. */
+async function enterBeforeEva(page: Page, street?: string) {
+  await openHome(page);
+  const eva = await signUp(page, 'Eva', 'Ecuador', { privacyPolicies });
+  const session = (await getSession(page)) as Session;
+  const ana = await enterAs(page, 'Ana', street);
+  return {
+    ana,
+    eva,
+    /** She signs in in the window beside. */
+    takeOver: async () => {
+      await keepSession(page, session);
+      await returnToApp(page);
+      await expect(page.getByTestId('home-screen')).toBeInViewport();
+    },
+  };
+}
+
+/** The next answer is slow. Gives the function that waits for it, and for what the app makes of it. */
+async function slowDown(page: Page, sandbox: Sandbox, method: string, path: string) {
+  await sandbox.steer('POST', 'faults', { kind: 'slow', method, path, milliseconds: 4000, times: 1 });
+  const answer = page.waitForResponse(
+    (response) => response.url().includes(path) && response.request().method() === method,
+  );
+  return async () => {
+    await answer;
+    await press(page, 'A DOMICILIO');
+    await expect(page.getByRole('button', { name: /^Hamburguesas/ })).toBeInViewport();
+  };
+}
+
+journey('an address goes to nobody but whoever has typed it', async ({ page, context, sandbox }) => {
+  await allowPosition(context);
+  const { eva, takeOver } = await enterBeforeEva(page);
+  await press(page, /^EC - /);
+  await findPlace(page, 'Av. Amazonas N34-20');
+  await fillInAddress(page, 'Casa azul');
+  await page.getByRole('textbox', { name: 'Calle secundaria' }).fill('Azuay');
+  const untilDone = await slowDown(page, sandbox, 'GET', '/api/v3/stores');
+  await press(page, 'Guardar dirección');
+  await takeOver();
+  await untilDone();
+  expect(await eva.ask('api/z-ave/shipping-address?countryId=1')).toMatchObject({ data: [] });
+});
+
+journey(
+  'nobody pays in the name of the next customer, nor agrees to anything',
+  async ({ page, context, sandbox }) => {
+    await allowPosition(context);
+    const { ana, eva, takeOver } = await enterBeforeEva(page, 'Los Olivos');
+    const identity = { document: '1710034065', documentType: 'CI', acceptIntegrationDuna: false };
+    await ana.ask('api/z-ave/users?countryId=1', 'PUT', identity);
+    await page.goto('/shopping-cart');
+    await (await openCart(page)).fill({ ...quito, amount: 5 });
+    await press(page, /^Ir a pagar/);
+    await page.getByRole('textbox', { name: 'Dirección' }).fill('Los Olivos N35');
+    await page.getByRole('radio', { name: 'Efectivo' }).click();
+    await page.getByRole('checkbox', { name: /^He leído/ }).click();
+    const untilDone = await slowDown(page, sandbox, 'POST', '/api/z-ave/billing-data');
+    await press(page, /^Pagar ahora/);
+    await takeOver();
+    await untilDone();
+    const { name, acceptIntegrationDuna } = await eva.ask<User>('api/z-ave/users?countryId=1');
+    expect({ name, acceptIntegrationDuna }).toEqual({ name: 'Eva', acceptIntegrationDuna: undefined });
+  },
+);
+
+journey('whom a provider’s page lets in is whoever has opened it', async ({ page }) => {
+  const { takeOver } = await enterBeforeEva(page);
+  const openForm = async () => {
+    await page.getByRole('tab', { name: 'Perfil' }).click();
+    await press(page, 'Editar perfil');
+  };
+  await openForm();
+  const opening = page.waitForEvent('popup');
+  await press(page, 'Conectar con Google');
+  const chooser = await opening;
+  await takeOver();
+  const closing = chooser.waitForEvent('close');
+  await chooser.getByRole('button', { name: 'Lucía' }).click();
+  await closing;
+  await openForm();
+  await expect(page.getByRole('button', { name: 'Conectar con Google' })).toBeInViewport();
+});
