@@ -1,11 +1,13 @@
 import { type User } from '@crunvo/records';
 import { type Page } from '@playwright/test';
 
+import { readMail } from './support/account';
 import { fillInAddress, findPlace } from './support/address';
 import { openCart } from './support/cart';
 import {
   allowPosition,
   enterAs,
+  followLink,
   getSession,
   keepSession,
   openHome,
@@ -106,3 +108,22 @@ journey('whom a provider’s page lets in is whoever has opened it', async ({ pa
   await openForm();
   await expect(page.getByRole('button', { name: 'Conectar con Google' })).toBeInViewport();
 });
+
+journey(
+  'whoever signs in by mail over somebody else’s form never stands in it',
+  async ({ page, sandbox }) => {
+    const {
+      eva: { email },
+    } = await enterBeforeEva(page);
+    await page.getByRole('tab', { name: 'Perfil' }).click();
+    await press(page, 'Editar perfil');
+    const data = { email, continueUrl: `${sandbox.url}/magic-link` };
+    await page.request.post(`${sandbox.url}/identity/mails/sign-in-link`, { data });
+    await followLink(page, await readMail(sandbox, email));
+    await page.getByRole('textbox').last().fill(email);
+    await press(page, 'Continuar');
+    await expect(page.getByText('¡Ya iniciaste sesión!')).toBeInViewport();
+    await page.goBack();
+    await expect(page.getByTestId('home-screen')).toBeInViewport();
+  },
+);

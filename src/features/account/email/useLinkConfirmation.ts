@@ -1,4 +1,4 @@
-import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
+import { CommonActions, StackActions, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import {
@@ -37,6 +37,7 @@ export function useLinkConfirmation() {
   const { emailLink } = useRouteParams('LoginConfirmation');
   const { signInWithEmailLink } = useAuth();
   const navigation = useNavigation();
+  const route = useRoute();
   const form = useSchemaForm(LoginTypeVerificationAndMagicLinkSchema, { defaultValues: { email: '' } });
   const [confirmation, setConfirmation] = useState<Confirmation>({ status: 'idle' });
   const { status, isFormVisible } = confirmation;
@@ -44,7 +45,11 @@ export function useLinkConfirmation() {
 
   // Nobody goes back out of a sign-in by accident. Whoever is asked for their address may be signed in already, by the
   // same mail, and is free to go.
-  useHold(!isFormVisible && (status === 'idle' || status === 'loading'), () => {});
+  useHold(!isFormVisible && (status === 'idle' || status === 'loading'), ({ data: { action } }) => {
+    // The screens of whoever was here before go at once: whichever way this one closes, it ends at the start.
+    if (action.type === 'RESET')
+      navigation.dispatch(CommonActions.reset({ index: 1, routes: [{ name: 'TabNavigator' }, route] }));
+  });
   const goToStart = () => navigation.dispatch(StackActions.popToTop());
 
   const tellFailure = async (failure: Error) => {
