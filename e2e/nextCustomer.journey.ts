@@ -42,12 +42,13 @@ async function enterBeforeEva(page: Page, street?: string) {
   };
 }
 
+const waitForAnswer = (page: Page, method: string, path: string) =>
+  page.waitForResponse((answer) => answer.url().includes(path) && answer.request().method() === method);
+
 /** The next answer is slow. Gives the function that waits for it, and for what the app makes of it. */
 async function slowDown(page: Page, sandbox: Sandbox, method: string, path: string) {
   await sandbox.steer('POST', 'faults', { kind: 'slow', method, path, milliseconds: 4000, times: 1 });
-  const answer = page.waitForResponse(
-    (response) => response.url().includes(path) && response.request().method() === method,
-  );
+  const answer = waitForAnswer(page, method, path);
   return async () => {
     await answer;
     await press(page, 'A DOMICILIO');
@@ -69,27 +70,46 @@ journey('an address goes to nobody but whoever has typed it', async ({ page, con
   expect(await eva.ask('api/z-ave/shipping-address?countryId=1')).toMatchObject({ data: [] });
 });
 
-journey(
-  'nobody pays in the name of the next customer, nor agrees to anything',
-  async ({ page, context, sandbox }) => {
-    await allowPosition(context);
-    const { ana, eva, takeOver } = await enterBeforeEva(page, 'Los Olivos');
-    const identity = { document: '1710034065', documentType: 'CI', acceptIntegrationDuna: false };
-    await ana.ask('api/z-ave/users?countryId=1', 'PUT', identity);
-    await page.goto('/shopping-cart');
-    await (await openCart(page)).fill({ ...quito, amount: 5 });
-    await press(page, /^Ir a pagar/);
-    await page.getByRole('textbox', { name: 'Dirección' }).fill('Los Olivos N35');
-    await page.getByRole('radio', { name: 'Efectivo' }).click();
-    await page.getByRole('checkbox', { name: /^He leído/ }).click();
-    const untilDone = await slowDown(page, sandbox, 'POST', '/api/z-ave/billing-data');
-    await press(page, /^Pagar ahora/);
-    await takeOver();
-    await untilDone();
-    const { name, acceptIntegrationDuna } = await eva.ask<User>('api/z-ave/users?countryId=1');
-    expect({ name, acceptIntegrationDuna }).toEqual({ name: 'Eva', acceptIntegrationDuna: undefined });
-  },
-);
+for (const { attempt, method } of [
+  { attempt: 'a first', method: 'POST' },
+  // It looks whether the first one has saved anything.
+  { attempt: 'a second', method: 'GET' },
+])
+  journey(
+    `${attempt} try to pay leaves the next customer's profile and invoices alone`,
+    async ({ page, context, sandbox }) => {
+      await allowPosition(context);
+      const { ana, eva, takeOver } = await enterBeforeEva(page, 'Los Olivos');
+      const identity = { document: '1710034065', documentType: 'CI', acceptIntegrationDuna: false };
+      await ana.ask('api/z-ave/users?countryId=1', 'PUT', identity);
+      await page.goto('/shopping-cart');
+      await (await openCart(page)).fill({ ...quito, amount: 5 });
+      await press(page, /^Ir a pagar/);
+      await page.getByRole('textbox', { name: 'Dirección' }).fill('Los Olivos N35');
+      await page.getByRole('radio', { name: 'Efectivo' }).click();
+      await page.getByRole('checkbox', { name: /^He leído/ }).click();
+      const path = '/api/z-ave/billing-data';
+      if (attempt === 'a second') {
+        await sandbox.steer('POST', 'faults', {
+          kind: 'status',
+          status: 500,
+          method: 'POST',
+          path,
+          times: 1,
+        });
+        const reading = waitForAnswer(page, 'GET', path);
+        await press(page, /^Pagar ahora/);
+        await reading;
+      }
+      const untilDone = await slowDown(page, sandbox, method, path);
+      await press(page, /^Pagar ahora/);
+      await takeOver();
+      await untilDone();
+      const { name, acceptIntegrationDuna } = await eva.ask<User>('api/z-ave/users?countryId=1');
+      expect({ name, acceptIntegrationDuna }).toEqual({ name: 'Eva', acceptIntegrationDuna: undefined });
+      expect(await eva.ask(`${path.slice(1)}?countryId=1`)).toMatchObject({ data: [] });
+    },
+  );
 
 journey('whom a provider’s page lets in is whoever has opened it', async ({ page }) => {
   const { takeOver } = await enterBeforeEva(page);
