@@ -27,6 +27,7 @@ import {
   getShoppingCart,
   replaceProduct,
 } from '@/platform/cartEngine';
+import { isStillHere } from '@/stores/useAuthStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { useGeoStore } from '@/stores/useGeoStore';
@@ -100,6 +101,7 @@ export async function putProduct(wish: CartWish): Promise<void> {
   const product = { ...wish.product, category, ...(suggestionSource && { suggestionSource }) };
   useGlobalStore.getState().setSuggestionSource(suggestionSource);
   await addProduct(product, { ...owner, amount, store, comment, attempt });
+  if (!isStillHere(owner.customerId)) return;
   useShoppingCartStore.getState().setProductWereAdded(takeUnits(product, amount));
   logAddition({ ...wish, product }, cart);
 }
