@@ -1,9 +1,11 @@
 import { type Page } from '@playwright/test';
 
 import {
+  askForLink,
   createAccount,
   enterEmail,
   fillProfile,
+  openSignIn,
   readMail,
   signInByLink,
   signInThrough,
@@ -141,6 +143,18 @@ journey(
     await expectHome(page);
   },
 );
+
+journey('the ways to sign in close for whoever opens their sign-in mail', async ({ page, sandbox }) => {
+  await openHome(page);
+  const link = await askForLink(page, sandbox, 'eva@example.com');
+  await page.reload();
+  await openSignIn(page);
+  const ways = page.getByRole('dialog', { name: 'Ingresa a tu cuenta', includeHidden: true });
+  await expect(ways).toBeInViewport();
+  await followLink(page, link);
+  await fillProfile(page, 'Ecuador');
+  await expect(ways).toHaveCount(0);
+});
 
 journey(
   'whoever opens their sign-in mail again, in the middle of their new profile, completes it all the same',

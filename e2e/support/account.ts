@@ -38,8 +38,8 @@ export async function readMail(sandbox: Sandbox, email: string): Promise<string>
   return (await mails()).at(-1)?.link ?? '';
 }
 
-/** Asks for a link by mail, and opens it on the same phone. */
-export async function signInByLink(page: Page, sandbox: Sandbox, email: string): Promise<void> {
+/** Asks for a link by mail, and gives it. */
+export async function askForLink(page: Page, sandbox: Sandbox, email: string): Promise<string> {
   await sandbox.steer('DELETE', 'mails');
   await enterEmail(page, email);
   await expect(page.getByRole('tab', { name: 'Registrarme' })).toBeInViewport();
@@ -48,7 +48,12 @@ export async function signInByLink(page: Page, sandbox: Sandbox, email: string):
     .last()
     .click();
   await expect(page.getByRole('heading', { name: 'REVISA TU CORREO' })).toBeInViewport();
-  await page.goto(await readMail(sandbox, email));
+  return readMail(sandbox, email);
+}
+
+/** Asks for a link by mail, and opens it on the same phone. */
+export async function signInByLink(page: Page, sandbox: Sandbox, email: string): Promise<void> {
+  await page.goto(await askForLink(page, sandbox, email));
 }
 
 /** A new customer says who they are, and agrees to what they have to. */

@@ -1,4 +1,6 @@
-import { type ComponentType, createContext, type PropsWithChildren, use, useState } from 'react';
+import { type ComponentType, createContext, type PropsWithChildren, use, useEffect, useState } from 'react';
+
+import { hasAccount, useAuthStore } from '@/stores/useAuthStore';
 
 import { type LoginBottomSheetProps } from './LoginBottomSheet';
 
@@ -15,6 +17,11 @@ interface LoginModalProviderProps extends PropsWithChildren {
 export function LoginModalProvider({ LoginBottomSheet, children }: LoginModalProviderProps) {
   const [sheet, setSheet] = useState<'open' | 'closed'>();
   const [modal] = useState(() => ({ showModal: () => setSheet('open') }));
+  // Whoever has opened their sign-in mail meanwhile is in.
+  useEffect(
+    () => useAuthStore.subscribe((customer) => hasAccount(customer) && setSheet((now) => now && 'closed')),
+    [],
+  );
   return (
     <LoginModalContext value={modal}>
       {sheet && <LoginBottomSheet visible={sheet === 'open'} onClose={() => setSheet('closed')} />}
