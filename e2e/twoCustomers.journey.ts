@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { createAccount, fillProfile, readMail, signInByLink, signOut } from './support/account';
+import { askForLink, createAccount, fillProfile, readMail, signInByLink, signOut } from './support/account';
 import { enterWithCart, openCart } from './support/cart';
 import {
   allowPosition,
@@ -105,6 +105,42 @@ journey(
     await page.getByRole('button', { name: 'Omitir' }).click();
     await expect(page.getByTestId('home-screen')).toBeInViewport();
     expect(await getCustomer(page)).toMatchObject({ email: 'eva@example.com' });
+  },
+);
+
+journey(
+  'the window that asked for a sign-in mail goes on with whoever has opened it in another one',
+  async ({ page, context, sandbox }) => {
+    const email = 'eva@example.com';
+    await openHome(page);
+    const link = await askForLink(page, sandbox, email);
+    const window = await context.newPage();
+    await window.goto(link);
+    const name = page.getByRole('textbox', { name: 'Nombre', exact: true });
+    await name.fill('Eva');
+
+    // An unfinished profile goes on being asked for, and what lies over its form stays.
+    await page.getByRole('link', { name: 'DeUna' }).click();
+    const document = page.locator('iframe');
+    await expect(document).toBeInViewport();
+    const answer = page.waitForResponse('**/api/z-ave/users?*');
+    await returnToApp(page);
+    await answer;
+    await expect(name).toBeHidden();
+    await expect(document).toBeInViewport();
+    await page.goBack();
+    await expect(name).toHaveValue('Eva');
+
+    await fillProfile(window, 'Ecuador');
+    await createAccount(window);
+    await expect(window.getByTestId('home-screen')).toBeInViewport();
+    await returnToApp(page);
+    await expect(page.getByTestId('home-screen')).toBeInViewport();
+
+    await signOut(page);
+    await window.goto(await askForLink(page, sandbox, email));
+    await expect(page.getByTestId('home-screen')).toBeInViewport();
+    expect(await getCustomer(page)).toMatchObject({ email });
   },
 );
 

@@ -29,7 +29,7 @@ export const followLink = (page: Page, path: string) =>
 
 /** The customer takes the phone in their hand again. */
 export const returnToApp = (page: Page) =>
-  page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  page.evaluate(() => document.dispatchEvent(new Event('visibilitychange', { bubbles: true })));
 
 export interface Session {
   user: { uid: string; isAnonymous: boolean };

@@ -86,6 +86,10 @@ const accountScreens: AccountScreens = {
   returnToStart: () => {
     if (navigationRef.isReady()) navigationRef.resetRoot({ index: 0, routes: [{ name: 'TabNavigator' }] });
   },
-  openProfileCompletion: () => navigationRef.navigate('SecondStep'),
+  openProfileCompletion: () => {
+    // Where it is open already, its customer may be reading a document over it.
+    const isOpen = navigationRef.getRootState()?.routes.some(({ name }) => name === 'SecondStep');
+    if (!isOpen) navigationRef.navigate('SecondStep');
+  },
   openPhoneVerification: (customer) => navigationRef.navigate('VerifyPhone', customer),
 };

@@ -24,7 +24,7 @@ export const retryUpTo = (times: number) => (failures: number, error: Error) =>
   failures < times && isOutage(error);
 
 /** What failed for an outage is repeated by `repeatFailedReads` alone, which lets screens keep the error meanwhile. */
-const isNotRepeated = ({ state }: Query) => !isOutage(state.error);
+export const isNotRepeated = ({ state }: Pick<Query, 'state'>) => !isOutage(state.error);
 
 /**
  * The cache of everything that the back end knows. A screen shows `isError` and `error` of its query as they are: they

@@ -9,7 +9,7 @@ import {
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 
 import { changeCached, useChange } from '../changes';
-import { retryUpTo } from '../queryClient';
+import { isNotRepeated, retryUpTo } from '../queryClient';
 import { useCustomer } from '../useCustomer';
 import { withChanges } from './profile';
 import {
@@ -34,6 +34,8 @@ export const profileQuery = (uid: string | undefined, countryId: number | undefi
     queryFn: () => fetchUser(countryId),
     staleTime: hour,
     retry: retryUpTo(1),
+    // One that was missing may have been completed in another window.
+    refetchOnWindowFocus: isNotRepeated,
   });
 
 /** The customer's profile in the selected country. */

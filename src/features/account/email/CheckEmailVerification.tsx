@@ -12,10 +12,13 @@ import { $space } from '@/styles/layout';
 import { $palette } from '@/styles/palette';
 import { $type } from '@/styles/type';
 
+import { useWayHome } from './useEntrance';
+
 /** A sign-in link is on its way. Whoever gets none sends it again from the screen before. */
 export function CheckEmailVerification() {
   const { email } = useRouteParams('CheckEmailVerification');
   const { goBack } = useNavigation();
+  useWayHome();
   return (
     <MessagePage picture={<Picture name="letter" />} title={t('checkEmailVerification.title').toUpperCase()}>
       <Text style={styles.instructions}>

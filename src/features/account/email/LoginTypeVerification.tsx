@@ -11,11 +11,13 @@ import { t } from '@/i18n';
 import { useAuth } from '@/services/identity/useAuth';
 
 import { EmailBox, NextButton, PageTitle, SignInPage } from './SignInPage';
+import { useWayHome } from './useEntrance';
 
 /** Asks for the customer's address, and leads to the way in that it has. */
 export function LoginTypeVerification() {
   const { navigate } = useNavigation();
   const { getSignInMethodsForEmail } = useAuth();
+  useWayHome();
   const form = useSchemaForm(LoginTypeVerificationAndMagicLinkSchema, { defaultValues: { email: '' } });
 
   const { isBusy, submit } = useSubmission(form, async ({ email }) => {

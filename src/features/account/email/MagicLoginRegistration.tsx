@@ -18,12 +18,14 @@ import { showError } from '@/stores/useGlobalStore';
 import { ChangeComponentAnimation } from './ChangeComponentAnimation';
 import { EmailBox, NextButton, PageTitle, SignInPage } from './SignInPage';
 import { TabBar } from './TabBar';
+import { useWayHome } from './useEntrance';
 
 /** Mails a link that opens the customer's account, or makes them one. */
 export function MagicLoginRegistration() {
   const { navigate } = useNavigation();
   const { method, email = '' } = useRouteParams('MagicLoginRegistration');
   const { sendSignInLinkToEmail } = useAuth();
+  useWayHome();
   const [isSignUp, setIsSignUp] = useState(method === 'signUp');
   const form = useSchemaForm(
     isSignUp ? RegisterTypeVerificationAndMagicLinkSchema : LoginTypeVerificationAndMagicLinkSchema,

@@ -31,7 +31,10 @@ export function useSecondStep() {
   const [customer] = useState(useAuthStore.getState);
   const { uid = '', email } = customer;
   const isGone = currentUid !== uid;
-  const [isDone, setIsDone] = useState(false);
+  const [isFinished, setIsFinished] = useState(false);
+  const [hasSent, setHasSent] = useState(false);
+  // What another window has completed is asked for no more. Whoever has begun to send it here stays until all is kept.
+  const isDone = isFinished || (profile !== undefined && !hasSent);
 
   const form = useSchemaForm(secondStepFormSchema(country.code), {
     defaultValues: defaultSecondStepFormValues,
@@ -43,9 +46,10 @@ export function useSecondStep() {
   const { showModal } = useLoginModal();
 
   const { isBusy, submit } = useSubmission(form, async (values) => {
+    setHasSent(true);
     if (!email || !(await createProfile(values, { uid, email }, country))) return;
     moveAnonymousData(uid);
-    setIsDone(true);
+    setIsFinished(true);
   });
   /** Whoever has a profile leaves only the form. It may have been completed in the window beside. */
   const hasProfile = () =>
@@ -56,7 +60,7 @@ export function useSecondStep() {
   const omit = async () => {
     const isCompleted = !isBusy && (await hasProfile());
     if (useAuthStore.getState().uid !== uid) return;
-    if (isCompleted) setIsDone(true);
+    if (isCompleted) setIsFinished(true);
     else await undoSignIn();
   };
   const leaveAsWanted = useHeldRemoval(!isGone && !isDone && (isBusy || !profile));
