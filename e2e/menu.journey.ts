@@ -55,6 +55,24 @@ journey(
   },
 );
 
+journey('on a narrow phone, prices are in one piece and in sight', async ({ page, context }) => {
+  await page.setViewportSize({ width: 320, height: 844 });
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({ latitude: 10.4806, longitude: -66.8532 });
+  await openHome(page, 'Venezuela');
+  await openMenu(page, 'A DOMICILIO');
+  await press(page, /^Para compartir/);
+  const price = page.getByText('REF 23.00', { exact: true });
+  const alone = page.getByText('REF 18.25', { exact: true });
+  const getHeight = async (text: typeof price) => (await text.boundingBox())?.height ?? 0;
+  // One of the two has a frame.
+  expect(await getHeight(price)).toBeLessThan(1.5 * (await getHeight(alone)));
+
+  await page.getByRole('tab', { name: 'Hamburguesas' }).click();
+  await press(page, /^Brava Pechuga/);
+  await expect(page.getByText('+ REF 3.75')).toBeInViewport({ ratio: 1 });
+});
+
 journey(
   'a pick-up order keeps its cart while the customer goes home and comes back',
   async ({ page, context }) => {

@@ -46,11 +46,13 @@ export function LocationLine({ color, canChange }: { color: string; canChange: b
     <View style={styles.line}>
       {prefix ? (
         <>
-          <Icon name={isPickUp ? 'clock' : 'pin'} size={14} color={color} />
+          <View style={styles.whole}>
+            <Icon name={isPickUp ? 'clock' : 'pin'} size={14} color={color} />
+          </View>
           <Text style={[styles.prefix, { color }]} numberOfLines={1}>
             {prefix}
           </Text>
-          <Text style={[styles.text, { color }]}> - </Text>
+          <Text style={[styles.text, styles.whole, { color }]}> - </Text>
         </>
       ) : null}
       <Text style={[styles.text, styles.place, { color }]} numberOfLines={1} {...(isPickUp && recordable)}>
@@ -67,7 +69,8 @@ export function LocationLine({ color, canChange }: { color: string; canChange: b
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', maxWidth: '75%' },
-  prefix: { ...$type.captionLabel, flexShrink: 0, marginLeft: $space.xs },
+  whole: { flexShrink: 0 },
+  prefix: { ...$type.captionLabel, flexShrink: 0, maxWidth: '60%', marginLeft: $space.xs },
   text: { ...$type.caption, textAlign: 'center', color: $palette.textBlack },
   place: { flexShrink: 1 },
   indicator: { position: 'absolute', right: -22, top: 0, bottom: 0, justifyContent: 'center' },

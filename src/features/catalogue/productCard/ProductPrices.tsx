@@ -49,7 +49,7 @@ export function ProductPrices({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: $space.s },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: $space.s },
   column: { alignItems: 'flex-end', gap: $space.xs },
   price: { ...$type.label, color: $palette.textBlack },
   special: {

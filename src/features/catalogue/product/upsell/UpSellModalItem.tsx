@@ -47,18 +47,20 @@ export function UpSellModalItem({ product, onPress, category, previousPrice }: U
           </View>
         }
       />
-      <Text style={styles.name} {...recordable}>
-        {product.name}
-      </Text>
-      <View style={styles.prices}>
-        {!product.upSelling?.length && (
-          <Text style={styles.difference} {...recordable}>
-            {`+ ${currencyFormatUtility({ number: price && price - previousPrice })}`}
-          </Text>
-        )}
-        <Text style={styles.total} {...recordable}>
-          {`${t('common.total')} ${currencyFormatUtility({ number: price })}`}
+      <View style={styles.texts}>
+        <Text style={styles.name} {...recordable}>
+          {product.name}
         </Text>
+        <View style={styles.prices}>
+          {!product.upSelling?.length && (
+            <Text style={styles.difference} {...recordable}>
+              {`+ ${currencyFormatUtility({ number: price && price - previousPrice })}`}
+            </Text>
+          )}
+          <Text style={styles.total} {...recordable}>
+            {`${t('common.total')} ${currencyFormatUtility({ number: price })}`}
+          </Text>
+        </View>
       </View>
     </Touchable>
   );
@@ -68,7 +70,16 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: $space.m },
   picture: { width: 96, height: 88, borderRadius: $radius.medium },
   placeholder: { alignItems: 'center', justifyContent: 'center', backgroundColor: $palette.gray1 },
-  name: { ...$type.label, flex: 1, color: $palette.textBlack },
+  texts: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    columnGap: $space.m,
+  },
+  /** Where a long word finds no room beside the prices, they go below. */
+  name: { ...$type.label, flexGrow: 1, flexShrink: 1, flexBasis: 90, color: $palette.textBlack },
   prices: { alignItems: 'flex-end' },
   difference: { ...$type.label, color: $palette.red1 },
   total: { ...$type.small, color: $palette.gray9 },
