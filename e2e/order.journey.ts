@@ -12,8 +12,8 @@ async function addBurger(page: Page): Promise<void> {
   await expect(page.getByRole('dialog', { name: 'Has añadido a tu carrito' })).toBeVisible();
 }
 
-/** Ana has a burger in her cart, has said who she is, and pays in cash. */
-async function comeToPayButton(page: Page, context: BrowserContext): Promise<void> {
+/** Ana has a burger in her cart, has said who she is, and pays at the door. */
+async function comeToPayButton(page: Page, context: BrowserContext, method = 'Efectivo'): Promise<void> {
   await allowPosition(context);
   await openHome(page);
   await enterAs(page, 'Ana', 'Av. Amazonas');
@@ -22,11 +22,13 @@ async function comeToPayButton(page: Page, context: BrowserContext): Promise<voi
   await button(page, /^Ir a pagar/).click();
   await page.getByRole('textbox', { name: 'Número de documento' }).fill('1710034065');
   await button(page, 'Continuar').click();
-  await page.getByRole('radio', { name: 'Efectivo' }).click();
+  await page.getByRole('radio', { name: method }).click();
   await expect(button(page, /^Pagar ahora/)).toBeEnabled();
 }
 
 const placed = (page: Page) => page.getByRole('heading', { name: '¡PEDIDO RECIBIDO!' });
+const nobodyKnows = (page: Page) =>
+  page.getByRole('heading', { name: 'ES POSIBLE QUE LA ORDEN NO SE HAYA CREADO' });
 
 journey(
   'two taps and a gateway that gives up make one order, from which nobody goes back',
@@ -45,12 +47,10 @@ journey(
 );
 
 journey('an order that may not exist leads back to the cart', async ({ page, context, sandbox }) => {
-  await comeToPayButton(page, context);
+  await comeToPayButton(page, context, 'Tarjeta en casa');
   await sandbox.steer('POST', 'faults', { kind: 'status', status: 504, path: '/api/z-ave/order', times: 1 });
   await button(page, /^Pagar ahora/).click();
-  await expect(
-    page.getByRole('heading', { name: 'ES POSIBLE QUE LA ORDEN NO SE HAYA CREADO' }),
-  ).toBeVisible();
+  await expect(nobodyKnows(page)).toBeVisible();
   await page.goBack();
   await button(page, /^Pagar ahora/).click();
   await expect(placed(page)).toBeVisible();

@@ -76,9 +76,11 @@ export async function sendOnce(cart: Cart, send: () => Promise<Order>): Promise<
     const [placed] = isClear
       ? []
       : await Promise.all([
-          findPlacedOrder(cart).catch(() => undefined),
+          findPlacedOrder(cart).catch(() => 'unknown' as const),
           noteLostOrder(cart).catch(() => {}),
         ]);
+    // Whatever the failure says, the order may stand.
+    if (placed === 'unknown') throw toPlacementError(failure, lost);
     if (isClear || placed) setUnclearCart(undefined);
     if (placed) return placed;
     throw toPlacementError(failure);

@@ -2,7 +2,6 @@ import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { CONSTANTS } from '@/config/constants';
-import { PaymentMethodId } from '@/config/payments';
 import { t } from '@/i18n';
 import { useDeepLinkEnd } from '@/navigation/deepLinks/endDeepLink';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -10,6 +9,7 @@ import { type CheckoutState, type OrderInfoRow, useCheckoutStore } from '@/store
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 
 import { lost } from '../placement/lostAnswers';
+import { getPaymentId, isPaidAtTheDoor, type PaymentId } from '../placement/paymentId';
 import { usePlaceOrder } from '../placement/usePlaceOrder';
 import { openHistory } from '../placement/waysOut';
 import { lookForWaitingOrder } from './lookForWaitingOrder';
@@ -17,12 +17,11 @@ import { lookForWaitingOrder } from './lookForWaitingOrder';
 const isPaymentUnderWay = ({ step }: CheckoutState) => step === 'PAY_ORDER' || step === 'VALIDATING_PAYMENT';
 
 /** Nobody has said whether the order exists, or whether it is paid. Only the customer's orders can tell. */
-const isUnclear = (checkout: CheckoutState, methodId: number) =>
-  checkout.placementFailure?.code === lost &&
-  (methodId === PaymentMethodId.CASH_ID || isPaymentUnderWay(checkout));
+const isUnclear = (checkout: CheckoutState, paymentId: PaymentId) =>
+  checkout.placementFailure?.code === lost && (isPaidAtTheDoor(paymentId) || isPaymentUnderWay(checkout));
 
-function getView(checkout: CheckoutState, methodId: number) {
-  if (isUnclear(checkout, methodId)) return 'UNCLEAR';
+function getView(checkout: CheckoutState, paymentId: PaymentId) {
+  if (isUnclear(checkout, paymentId)) return 'UNCLEAR';
   if (checkout.placementFailure) return 'ERROR';
   if (checkout.step === 'RESOLVED') return 'RESOLVED';
   return isPaymentUnderWay(checkout) ? 'PAYING' : 'CREATING_ORDER';
@@ -51,10 +50,7 @@ export function useSendingOrder() {
   const { placeOrder, ...answers } = usePlaceOrder();
   const checkout = useCheckoutStore();
   const { step, placementFailure, placedOrder, changedInfo: rows = orderInfoItems } = checkout;
-  const view = getView(
-    checkout,
-    usePaymentsStore((state) => state.selectedPaymentMethodId),
-  );
+  const view = getView(checkout, usePaymentsStore(getPaymentId));
 
   const begin = useEffectEvent(() => (redirected ? void lookForWaitingOrder() : placeOrder()));
   useEffect(() => {
