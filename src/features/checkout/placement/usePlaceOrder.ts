@@ -122,6 +122,13 @@ export function usePlaceOrder() {
       if (attempt) void runAlone(attempt, () => place(attempt, () => getOrder(attempt)));
     },
 
+    /** For whoever doesn't wait until it opens by itself. */
+    seeOrder: () => {
+      clearTimeout(detailsTimer);
+      const { currentOrderId } = useCheckoutStore.getState();
+      if (currentOrderId !== undefined) openOrder(currentOrderId);
+    },
+
     /** Charges the same order again, with what the bank has asked for. */
     cardPaymentHandler: (cvv: string) => {
       const open = getOpenOrder();

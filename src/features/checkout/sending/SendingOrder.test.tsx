@@ -32,7 +32,11 @@ beforeEach(() => useCheckoutStore.getState().reset());
 test.each<[string, Partial<CheckoutState>, string]>([
   ['while it is made', { placementFailure: undefined, step: 'PLACE_ORDER' }, whileSending],
   ['when it has failed', { placementFailure: failure }, whileSending],
-  ['when it is there', { placementFailure: undefined, step: 'RESOLVED' }, 'TabNavigator > Checkout'],
+  [
+    'when it is there',
+    { placementFailure: undefined, step: 'RESOLVED', currentOrderId: 7 },
+    'TabNavigator > OrderDetail',
+  ],
   [
     'when nobody knows',
     { placementFailure: { message: 'Rechazado', code: '504' } },

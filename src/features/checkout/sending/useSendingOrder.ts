@@ -30,12 +30,15 @@ function getView(checkout: CheckoutState, paymentId: PaymentId) {
 /** What a customer's own way back does; all else that closes the screen is meant to. */
 const backActions = ['GO_BACK', 'POP'];
 
-/** Nobody goes back from an order that is neither there nor given up. One that may be paid isn't paid again. */
-function useWayBack(isOpen: boolean, mayBePaid: boolean): void {
+/**
+ * Nobody goes back from an order that is neither there nor given up. Where checkout has nothing left to be paid, or may
+ * have, the way back takes a `detour`.
+ */
+function useWayBack(isOpen: boolean, detour?: () => void): void {
   const navigation = useNavigation();
-  usePreventRemove(!isOpen || mayBePaid, ({ data: { action } }) => {
+  usePreventRemove(!isOpen || detour !== undefined, ({ data: { action } }) => {
     if (!backActions.includes(action.type)) navigation.dispatch(action);
-    else if (mayBePaid) openHistory();
+    else detour?.();
   });
 }
 
@@ -47,7 +50,7 @@ export function useSendingOrder() {
   // A payment link that comes back to the open screen brings params without rows.
   const params = useRouteParams('SendingOrder');
   const [{ orderInfoItems = [], redirected = false }] = useState(params);
-  const { placeOrder, ...answers } = usePlaceOrder();
+  const { placeOrder, seeOrder, ...answers } = usePlaceOrder();
   const checkout = useCheckoutStore();
   const { step, placementFailure, placedOrder, changedInfo: rows = orderInfoItems } = checkout;
   const view = getView(checkout, usePaymentsStore(getPaymentId));
@@ -65,7 +68,8 @@ export function useSendingOrder() {
   }, []);
   useDeepLinkEnd(CONSTANTS.DEEP_LINK_COLLECTIONS.PAYMENT_REDIRECT_DEEP_LINK);
   const mayBePaid = view === 'UNCLEAR' && isPaymentUnderWay(checkout);
-  useWayBack(step === 'RESOLVED' || redirected || placementFailure?.code === lost, mayBePaid);
+  const detour = mayBePaid ? openHistory : undefined;
+  useWayBack(redirected || placementFailure?.code === lost, step === 'RESOLVED' ? seeOrder : detour);
 
   return {
     view,
