@@ -17,6 +17,7 @@ import { isKnownAsUnpaid } from '@/services/orders/unpaidOrders';
 import { fetchDunaCards } from '@/services/payments/deUna/requests';
 import { setUpPhone } from '@/services/phone.fixture';
 import { fetchNearbyStores } from '@/services/stores/requests';
+import { useAuthStore } from '@/stores/useAuthStore';
 import { useBillingDataStore } from '@/stores/useBillingDataStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
@@ -26,9 +27,11 @@ import { useShippingAddressStore } from '@/stores/useShippingAddressStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { getShoppingCartTotals } from '@/utils/cart';
+import { pause } from '@/utils/waiting';
 
 import { useCheckoutTotals } from '../useCheckoutTotals';
 import { getReceiver } from './describeOrder';
+import { pauses } from './pauses';
 import { usePlaceOrder } from './usePlaceOrder';
 import { openOrder } from './waysOut';
 
@@ -167,6 +170,21 @@ test('an order that is cooked for cash is not charged to the card that its custo
   expect(await findOutcome()).toBe('RESOLVED');
   const { placedOrder } = useCheckoutStore.getState();
   expect(await isKnownAsUnpaid(placedOrder!.id)).toBe(false);
+});
+
+test.each([
+  ['opens for whoever has got an account meanwhile', true, 1],
+  ['stays closed for the next customer', false, 0],
+])('the page of an order that has succeeded %s', async (_name, isSame, count) => {
+  const { press } = await comeToCheckout();
+  const { uid } = useAuthStore.getState();
+  const opening = jest.replaceProperty(pauses, 'beforeDetails', 200);
+  press();
+  expect(await findOutcome()).toBe('RESOLVED');
+  act(() => useAuthStore.setState({ uid: 'eva', anonymousUid: isSame ? uid : undefined }));
+  await act(() => pause(400));
+  expect(openOrder).toHaveBeenCalledTimes(count);
+  opening.restore();
 });
 
 test('two taps are one order', async () => {

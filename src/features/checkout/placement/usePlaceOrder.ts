@@ -9,6 +9,7 @@ import { OrderBeingPaid } from '@/services/orders/findWaitingOrder';
 import { orderHistoryKey } from '@/services/orders/hooks';
 import { readAnew } from '@/services/orders/readAnew';
 import { noteUnpaid } from '@/services/orders/unpaidOrders';
+import { rememberCustomer } from '@/stores/useAuthStore';
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { usePaymentsStore } from '@/stores/usePaymentsStore';
 import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
@@ -76,7 +77,10 @@ export function usePlaceOrder() {
     tidyUpAfterOrder(cache);
     logPurchase(attempt.cart, order);
     clearTimeout(detailsTimer);
-    detailsTimer = setTimeout(() => openOrder(order.id), pauses.beforeDetails);
+    const isStillHere = rememberCustomer();
+    detailsTimer = setTimeout(() => {
+      if (isStillHere()) openOrder(order.id);
+    }, pauses.beforeDetails);
   };
 
   const pay = async (attempt: Attempt, order: Order, cvv?: string) => {
