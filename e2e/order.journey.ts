@@ -1,6 +1,6 @@
 import { type BrowserContext, type Page } from '@playwright/test';
 
-import { openCart } from './support/cart';
+import { enterWithCart, openCart } from './support/cart';
 import { allowPosition, enterAs, openHome, quito } from './support/customer';
 import { expect, journey } from './support/journey';
 
@@ -55,6 +55,42 @@ journey('an order that may not exist leads back to the cart', async ({ page, con
   await button(page, /^Pagar ahora/).click();
   await expect(placed(page)).toBeVisible();
 });
+
+journey(
+  'whoever corrects their house number too late reads where their order goes',
+  async ({ page, context, sandbox }) => {
+    await allowPosition(context);
+    await openHome(page);
+    const { ask } = await enterWithCart(page);
+    await button(page, /^Ir a pagar/).click();
+    await page.getByRole('radio', { name: 'Efectivo' }).click();
+    await sandbox.steer('POST', 'faults', { kind: 'late', path: '/api/z-ave/order', times: 1 });
+    await sandbox.steer('POST', 'faults', { kind: 'status', status: 503, path: '/v2/order/history' });
+    await button(page, /^Pagar ahora/).click();
+    await expect(nobodyKnows(page)).toBeVisible();
+    await sandbox.steer('DELETE', 'faults');
+    await page.goBack();
+
+    await button(page, /^Dirección de entrega/).click();
+    await button(page, 'Más opciones').click();
+    await page.getByText('Editar', { exact: true }).click();
+    for (const [name, text] of [
+      [/^Número de casa/, 'N53'],
+      ['Calle secundaria', 'Azuay'],
+      ['Referencia', 'Casa azul'],
+    ] as const)
+      await page.getByRole('textbox', { name }).fill(text);
+    await button(page, 'Actualizar dirección').click();
+    await button(page, 'Confirmar').click();
+    await button(page, /^Pagar ahora/).click();
+    await expect(page.getByRole('heading', { name: 'YA HABÍAS HECHO ESTE PEDIDO' })).toBeVisible();
+    await expect(page.getByText('Los Olivos, N35')).toBeInViewport();
+    await button(page, 'Ver pedido').click();
+    await expect(placed(page)).toBeVisible();
+    const { data } = await ask<{ data: { data: object[] } }>('v2/order/history');
+    expect(data.data).toHaveLength(1);
+  },
+);
 
 journey('a new price is agreed to before it is paid', async ({ page, context, sandbox }) => {
   await comeToPayButton(page, context);

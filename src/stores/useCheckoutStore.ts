@@ -96,6 +96,8 @@ export interface CheckoutState {
   /** An order is being sent or charged. */
   isOrdering: boolean;
   placedOrder: Order | undefined;
+  /** It stood already, and doesn't go where the customer wants it now. */
+  isPlacedElsewhere: boolean;
   currentOrderId: Order['id'] | undefined;
   placementFailure: PlacementFailure | undefined;
   paymentQuestion: PaymentQuestion | undefined;
@@ -132,6 +134,7 @@ export const defaultValues: CheckoutState = {
   isPayPressed: false,
   isOrdering: false,
   placedOrder: undefined,
+  isPlacedElsewhere: false,
   currentOrderId: undefined,
   placementFailure: undefined,
   paymentQuestion: undefined,

@@ -101,6 +101,9 @@ export const checkout = {
     changePaymentMethod: 'Change payment method',
     orderNumber: 'Order number',
     verifyOrderHistory: 'Check order history',
+    orderStood: 'You had already placed this order',
+    orderStoodDescription: 'The kitchen has it, so it goes out the way you first ordered it',
+    seeOrder: 'See order',
     errors: {
       orderCreationError: 'Your order could not be processed',
       paymentMethodError: 'An error occurred with the payment method',

@@ -101,6 +101,9 @@ export const checkout = {
     changePaymentMethod: 'Cambiar método de pago',
     orderNumber: 'Nro de orden',
     verifyOrderHistory: 'Verificar historial de ordenes',
+    orderStood: 'Ya habías hecho este pedido',
+    orderStoodDescription: 'La cocina ya lo tiene, así que sale como lo pediste primero',
+    seeOrder: 'Ver pedido',
     errors: {
       orderCreationError: 'No se pudo procesar tu orden',
       paymentMethodError: 'Ocurrió un error con el método de pago',

@@ -47,14 +47,19 @@ async function noteLostOrder({ id }: Cart): Promise<void> {
 
 const setUnclearCart = (cart: Cart | undefined) => useCheckoutStore.getState().setUnclearCart(cart);
 
+/** Whether a cart was sent before, and nobody has said what became of it. */
+export const isUnclear = ({ id }: Cart): boolean => useCheckoutStore.getState().unclearCart?.id === id;
+
 /**
  * The order that a cart has become although nobody said so. Fails as long as that can't be found out: then nothing may
  * be sent.
  */
 export async function findUnclearOrder(cart: Cart): Promise<Order | undefined> {
-  if (useCheckoutStore.getState().unclearCart?.id !== cart.id) return undefined;
+  if (!isUnclear(cart)) return undefined;
   try {
-    return await findPlacedOrder(cart);
+    const placed = await findPlacedOrder(cart);
+    // The customer may have chosen another door since. Where the order goes, no list tells.
+    return placed && (await fetchOrderDetails(placed.id));
   } catch (failure) {
     throw toPlacementError(failure, lost);
   }
@@ -65,7 +70,7 @@ export async function findUnclearOrder(cart: Cart): Promise<Order | undefined> {
  * refused that was sent before: perhaps it is an order by now.
  */
 export async function sendOnce(cart: Cart, send: () => Promise<Order>): Promise<Order> {
-  const wasUnclear = useCheckoutStore.getState().unclearCart?.id === cart.id;
+  const wasUnclear = isUnclear(cart);
   setUnclearCart(cart);
   try {
     const order = await send();
@@ -73,12 +78,10 @@ export async function sendOnce(cart: Cart, send: () => Promise<Order>): Promise<
     return order;
   } catch (failure) {
     const isClear = wasRefused(failure) && !wasUnclear;
+    const find = wasUnclear ? findUnclearOrder : findPlacedOrder;
     const [placed] = isClear
       ? []
-      : await Promise.all([
-          findPlacedOrder(cart).catch(() => 'unknown' as const),
-          noteLostOrder(cart).catch(() => {}),
-        ]);
+      : await Promise.all([find(cart).catch(() => 'unknown' as const), noteLostOrder(cart).catch(() => {})]);
     // Whatever the failure says, the order may stand.
     if (placed === 'unknown') throw toPlacementError(failure, lost);
     if (isClear || placed) setUnclearCart(undefined);

@@ -36,7 +36,7 @@ import { getPaymentId } from './paymentId';
 
 const { DATES_FORMAT, STORAGE } = CONSTANTS;
 
-const isDelivery = () => useCataloguesStore.getState().selectedCatalogueId === DELIVERY.catalogueId;
+export const isDelivery = () => useCataloguesStore.getState().selectedCatalogueId === DELIVERY.catalogueId;
 
 function buildPayment(cart: Cart, taxes: PaymentTaxes | undefined): OrderPayment {
   const payments = usePaymentsStore.getState();
@@ -160,7 +160,7 @@ export const buildRetryOrderPayload = (
 });
 
 /** What the courier goes by. */
-const describeDoor = ({ lat, lng, livingPlace, ...address }: Partial<Address> = {}) => [
+export const describeDoor = ({ lat, lng, livingPlace, ...address }: Partial<Address> = {}) => [
   address.mainStreet,
   address.number,
   address.secondaryStreet,

@@ -29,10 +29,11 @@ import {
   runAlone,
 } from './attempt';
 import { charge } from './charge';
-import { isOrdered, lost } from './lostAnswers';
+import { isOrdered, isUnclear, lost } from './lostAnswers';
 import { pauses } from './pauses';
 import { getPaymentId, isPaidAtTheDoor } from './paymentId';
 import { PlacementError } from './PlacementError';
+import { isElsewhere } from './standingOrder';
 import { getServiceAndCity, useGetOrder } from './useGetOrder';
 import { usePaymentHandlers } from './usePaymentHandlers';
 import { openOrder } from './waysOut';
@@ -77,6 +78,8 @@ export function usePlaceOrder() {
     tidyUpAfterOrder(cache);
     logPurchase(attempt.cart, order);
     clearTimeout(detailsTimer);
+    // Nobody is taken away from what they have to read.
+    if (useCheckoutStore.getState().isPlacedElsewhere) return;
     const isStillHere = rememberCustomer();
     detailsTimer = setTimeout(() => {
       if (isStillHere()) openOrder(order.id);
@@ -99,12 +102,17 @@ export function usePlaceOrder() {
   };
 
   const place = async (attempt: Attempt, get: () => Promise<Order>) => {
+    const wasSent = isUnclear(attempt.cart);
     try {
       const order = await get();
       // The app may be closed before a bank is asked.
       if (isToBeCharged(order)) await noteUnpaid(order.id);
       if (isOver(attempt)) return;
-      useCheckoutStore.setState({ placedOrder: order, currentOrderId: order.id });
+      useCheckoutStore.setState({
+        placedOrder: order,
+        currentOrderId: order.id,
+        isPlacedElsewhere: wasSent && isElsewhere(order),
+      });
       const { service, city } = getServiceAndCity();
       logOrderCompleteUtility(order, service, false, city);
       await pause(pauses.beforePayment);

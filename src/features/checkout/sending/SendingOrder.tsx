@@ -3,6 +3,7 @@ import { OtpDunaValidatorModal } from '@/features/payments/deUna/OtpDunaValidato
 import { useCheckoutStore } from '@/stores/useCheckoutStore';
 
 import { CreatingOrder } from './CreatingOrder';
+import { OrderElsewhere } from './OrderElsewhere';
 import { OrderPaymentLoading } from './OrderPaymentLoading';
 import { OrderResolved } from './OrderResolved';
 import { OrderStatus } from './OrderStatus';
@@ -11,12 +12,14 @@ import { useSendingOrder } from './useSendingOrder';
 
 type SendingOrderView = ReturnType<typeof useSendingOrder>;
 
-function View({ view, rows, isOrderPlaced, isBeingPaid, tryAgain }: SendingOrderView) {
+function View({ view, rows, isOrderPlaced, isBeingPaid, tryAgain, seeOrder }: SendingOrderView) {
   switch (view) {
     case 'UNCLEAR':
       return <OrderUnclear isBeingPaid={isBeingPaid} />;
     case 'ERROR':
       return <OrderStatus orderInfo={rows} onPressTryAgainButton={tryAgain} />;
+    case 'ELSEWHERE':
+      return <OrderElsewhere onSeeOrder={seeOrder} />;
     case 'RESOLVED':
       return <OrderResolved />;
     case 'PAYING':

@@ -23,7 +23,7 @@ const isUnclear = (checkout: CheckoutState, paymentId: PaymentId) =>
 function getView(checkout: CheckoutState, paymentId: PaymentId) {
   if (isUnclear(checkout, paymentId)) return 'UNCLEAR';
   if (checkout.placementFailure) return 'ERROR';
-  if (checkout.step === 'RESOLVED') return 'RESOLVED';
+  if (checkout.step === 'RESOLVED') return checkout.isPlacedElsewhere ? 'ELSEWHERE' : 'RESOLVED';
   return isPaymentUnderWay(checkout) ? 'PAYING' : 'CREATING_ORDER';
 }
 
@@ -77,6 +77,7 @@ export function useSendingOrder() {
     isBeingPaid: isPaymentUnderWay(checkout),
     isOrderPlaced: placedOrder !== undefined,
     tryAgain: placeOrder,
+    seeOrder,
     answers,
   };
 }
