@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { openCart } from './support/cart';
+import { enterWithCart, openCart } from './support/cart';
 import { allowPosition, openHome } from './support/customer';
 import { expect, journey } from './support/journey';
 
@@ -29,6 +29,35 @@ for (const way of ['Vaciar carrito', 'Crear nuevo carrito'])
     if (way === 'Crear nuevo carrito') await press(page, way);
     await expect(page.getByRole('button', { name: 'Ahora - Crunvo La Carolina' })).toBeInViewport();
   });
+
+journey(
+  'the restaurant of a cart that may be an order cooks nothing else',
+  async ({ page, context, sandbox }) => {
+    await allowPosition(context);
+    await openHome(page);
+    await enterWithCart(page);
+    await (await openCart(page)).fill({ ...guayaquil, channelId: 3, amount: 5 });
+    await page.reload();
+    await openTab(page, /^Carrito, 1/);
+    await press(page, /^Ir a pagar/);
+    await page.getByRole('radio', { name: 'Efectivo' }).click();
+    await sandbox.steer('POST', 'faults', {
+      kind: 'status',
+      status: 504,
+      path: '/api/z-ave/order',
+      times: 1,
+    });
+    await press(page, /^Pagar ahora/);
+    await expect(page.getByRole('heading', { name: /^ES POSIBLE QUE/ })).toBeInViewport();
+    await page.goBack();
+    await expect(page.getByText('CRUNVO MALECÓN')).toBeInViewport();
+    await press(page, 'Regresar');
+    await press(page, 'Vaciar carrito');
+    await openTab(page, /^Inicio/);
+    await press(page, 'PIDE Y RECOGE');
+    await expect(page.getByRole('button', { name: 'Ahora - Crunvo La Carolina' })).toBeInViewport();
+  },
+);
 
 journey(
   'what one window begins is the same in the other: a pick-up, then a delivery',

@@ -99,6 +99,12 @@ test('a restaurant that is gone is chosen no more', async () => {
 const fill = (id: string, products: object = { line: {} }) =>
   ({ id, stores: { [farAway]: { products } } }) as unknown as Cart;
 
+/** Somebody goes on with an old cart. */
+function resume(): void {
+  act(() => useShoppingCartStore.getState().setShoppingCart(fill('old')));
+  act(() => useStoresStore.setState({ selectedStore: build(farAway), storeChoice: { cartId: 'old' } }));
+}
+
 test.each([
   ['deleted', undefined],
   ['emptied line by line', fill('old', {})],
@@ -108,10 +114,6 @@ test.each([
   async (_name, next) => {
     await openApp();
     const { setShoppingCart } = useShoppingCartStore.getState();
-    const resume = () => {
-      act(() => setShoppingCart(fill('old')));
-      act(() => useStoresStore.setState({ selectedStore: build(farAway), storeChoice: { cartId: 'old' } }));
-    };
     resume();
     await wait(70);
     expect(selected()?.storeId).toBe(farAway);
@@ -131,3 +133,14 @@ test.each([
     expect(selected()?.storeId).toBe(farAway);
   },
 );
+
+test('a cart that may be an order keeps its restaurant only for whoever is still in checkout', async () => {
+  await openApp();
+  resume();
+  act(() => useCheckoutStore.setState({ unclearCart: fill('old'), isCheckoutOpen: true }));
+  act(() => useShoppingCartStore.getState().setShoppingCart(undefined));
+  expect(selected()?.storeId).toBe(farAway);
+  act(() => useCheckoutStore.getState().setIsCheckoutOpen(false));
+  await wait(1);
+  expect(selected()?.storeId).toBe(here);
+});

@@ -38,7 +38,9 @@ function endWithCart(): void {
   const { storeChoice, setSelectedStore } = useStoresStore.getState();
   const checkout = useCheckoutStore.getState();
   if (typeof storeChoice !== 'object' || hasOrderInHand(checkout)) return;
-  const cart = useShoppingCartStore.getState().shoppingCart ?? checkout.unclearCart;
+  // Whoever is still in checkout may go on with an order of which nobody knows.
+  const unclearCart = checkout.isCheckoutOpen ? checkout.unclearCart : undefined;
+  const cart = useShoppingCartStore.getState().shoppingCart ?? unclearCart;
   const isStillThere = cart?.id === storeChoice.cartId && getShoppingCartProducts(cart).length > 0;
   if (!isStillThere) setSelectedStore(undefined);
 }

@@ -86,6 +86,8 @@ export interface PlacementFailure {
 export type PaymentQuestion = 'CVV' | 'CODE';
 
 export interface CheckoutState {
+  /** Its screen is open, perhaps below the sending of the order. */
+  isCheckoutOpen: boolean;
   userFormValues: UserFormValues | undefined;
   billingFormValues: BillingFormValues | undefined;
   /** The invoice names who orders. */
@@ -127,6 +129,7 @@ export interface CheckoutState {
 }
 
 export const defaultValues: CheckoutState = {
+  isCheckoutOpen: false,
   userFormValues: undefined,
   billingFormValues: undefined,
   sameBilling: true,

@@ -7,6 +7,7 @@ import { useFetchInvoiceSettings } from '@/services/billingData/hooks';
 import { useFetchUser } from '@/services/users/hooks';
 import { useBillingDataStore } from '@/stores/useBillingDataStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useCheckoutStore } from '@/stores/useCheckoutStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
@@ -87,7 +88,12 @@ export function useCheckout() {
   });
 
   const begin = useEffectEvent(logStart);
-  useEffect(() => begin(), []);
+  useEffect(() => {
+    const { setIsCheckoutOpen } = useCheckoutStore.getState();
+    setIsCheckoutOpen(true);
+    begin();
+    return () => setIsCheckoutOpen(false);
+  }, []);
 
   return {
     ...forms,
