@@ -62,6 +62,13 @@ test('a cart that can not be deleted does not keep the customer from the new ser
   expect(notify).toHaveBeenCalledWith(new Error('offline'), 'updateCatalogueHandler', 'Catalogue Store');
 });
 
+test('a cart that another window has filled for the new service stays', async () => {
+  useShoppingCartStore.setState({ shoppingCart: { channelId: 3 } as Cart });
+  await useCataloguesStore.getState().updateCatalogueHandler('3', actions);
+  expect(actions.deleteShoppingCart).not.toHaveBeenCalled();
+  expect(selected()).toBe('PICKUP_TO_GO');
+});
+
 test('both pick-up services share one cart', async () => {
   useCataloguesStore.getState().setSelectedCatalogue(PICKUP_IN_PLACE);
   await useCataloguesStore.getState().updateCatalogueHandler('3', actions);

@@ -54,8 +54,8 @@ export const useCataloguesStore = createFieldStore(defaultValues, (set, get) => 
     setSelectedCatalogueId,
 
     /**
-     * The customer picks a service on the home screen. A cart belongs to one service, so it goes first: nobody
-     * may see the new service with the old cart.
+     * The customer picks a service on the home screen. A cart belongs to one service, so that of another one goes first:
+     * nobody may see the new service with the old cart.
      */
     updateCatalogueHandler: async (
       catalogueId: string,
@@ -64,7 +64,10 @@ export const useCataloguesStore = createFieldStore(defaultValues, (set, get) => 
     ) => {
       const identity = useAuthStore.getState();
       const { uid } = identity;
-      if (catalogueId !== get().selectedCatalogueId && useShoppingCartStore.getState().shoppingCart && uid) {
+      const { shoppingCart: cart } = useShoppingCartStore.getState();
+      // Another window may have filled it for this very service.
+      const isKept = [get().selectedCatalogueId, String(cart?.channelId)].includes(catalogueId);
+      if (cart && !isKept && uid) {
         try {
           await actions.deleteShoppingCart({
             anonymous: !hasAccount(identity),
