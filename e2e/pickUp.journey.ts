@@ -97,6 +97,32 @@ journey(
   },
 );
 
+journey('of two windows with one pick-up, the later choice counts in both', async ({ page, context }) => {
+  await allowPosition(context);
+  await openHome(page);
+  await press(page, 'PIDE Y RECOGE');
+  await addIceCream(page);
+  await press(page, /^Ver carrito/);
+  const other = await context.newPage();
+  await other.goto('/shopping-cart');
+
+  for (const [restaurant, mode, chooser, follower] of [
+    ['Crunvo La Mariscal', 'Para servirse', other, page],
+    ['Crunvo Cumbayá', 'Para llevar', page, other],
+  ] as const) {
+    await chooser.bringToFront();
+    await press(chooser, 'Cambiar');
+    await chooser.getByRole('radio', { name: restaurant }).click();
+    await chooser.getByRole('radio', { name: mode }).click();
+    await press(chooser, 'Confirmar');
+    await follower.bringToFront();
+    await expect(follower.getByText(restaurant).last()).toBeInViewport();
+    await press(follower, 'Cambiar');
+    await expect(follower.getByRole('radio', { name: mode })).toBeChecked();
+    await press(follower, 'Confirmar');
+  }
+});
+
 journey('whoever keeps their position to themselves says where to look for restaurants', async ({ page }) => {
   await openHome(page);
   await (await openCart(page)).fill({ ...guayaquil, channelId: 3 });

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 
 import { DELIVERY } from '@/config/services';
 import { keepCartAtStore } from '@/services/cart/bringCartToStore';
+import { adoptCart, isLedHere } from '@/services/cart/ownCart';
 import { readShippingCost, useShippingCost } from '@/services/shippingCost/hooks';
 import { useCustomer } from '@/services/useCustomer';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
@@ -11,13 +12,8 @@ import { useCountriesStore } from '@/stores/useCountriesStore';
 import { type ShoppingCartState, useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 
-/** Another window may just be filling a cart for a service of which this one doesn't know yet. */
-const findCartToKeep =
-  (catalogueId: string) =>
-  ({ shoppingCart: cart, ownCartId }: ShoppingCartState) => {
-    const isDelivery = catalogueId === DELIVERY.catalogueId && String(cart?.channelId) === catalogueId;
-    return isDelivery || cart?.id === ownCartId ? cart?.id : undefined;
-  };
+const findCartToKeep = ({ shoppingCart: cart }: ShoppingCartState) =>
+  cart && isLedHere(cart) ? cart.id : undefined;
 
 /**
  * Keeps the cart with the selected service, restaurant and delivery cost. Each of them starts a new run, and so does a
@@ -30,14 +26,14 @@ export function useListenCatalogue(): void {
   const { catalogueId, name } = useCataloguesStore((state) => state.selectedCatalogue);
   const country = useCountriesStore((state) => state.selectedCountry);
   const store = useStoresStore((state) => state.selectedStore);
-  const cartId = useShoppingCartStore(findCartToKeep(catalogueId));
+  const cartId = useShoppingCartStore(findCartToKeep);
   const shippingCost = useShippingCost();
   const isInUse = useCheckoutStore(isCartInUse);
   const isCostKnown = catalogueId !== DELIVERY.catalogueId || shippingCost !== null;
 
   const storeId = store?.storeId;
   // Whoever chooses something here wants it for the cart that they have.
-  useEffect(() => useShoppingCartStore.getState().adoptCart(), [catalogueId, name, storeId]);
+  useEffect(adoptCart, [catalogueId, name, storeId]);
 
   useEffect(() => {
     if (!uid || !country || !store || !cartId || !isCostKnown || isInUse) return;

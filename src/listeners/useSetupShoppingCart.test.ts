@@ -4,10 +4,9 @@ import { act, renderHook } from '@testing-library/react-native';
 import { ECUADOR } from '@/config/countries';
 import { buildTessalHeaders } from '@/platform/backEnd';
 import { listenBenefitsWallet, listenShoppingCart } from '@/platform/cartEngine';
-import { resumeCart } from '@/services/cart/resumeCart';
+import { followCart, resumeCart } from '@/services/cart/resumeCart';
 import { useAuthStore } from '@/stores/useAuthStore';
 import { useCountriesStore } from '@/stores/useCountriesStore';
-import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 
 import { useSetupShoppingCart } from './useSetupShoppingCart';
@@ -17,7 +16,7 @@ jest.mock('@/platform/cartEngine', () => ({
   listenBenefitsWallet: jest.fn(),
   listenShoppingCart: jest.fn(),
 }));
-jest.mock('@/services/cart/resumeCart', () => ({ resumeCart: jest.fn() }));
+jest.mock('@/services/cart/resumeCart', () => ({ followCart: jest.fn(), resumeCart: jest.fn() }));
 jest.mock('@/platform/backEnd', () => ({ buildTessalHeaders: jest.fn() }));
 const listen = jest.mocked(listenBenefitsWallet);
 
@@ -43,7 +42,7 @@ test('a customer who left before the headers were there has no wallet followed',
 const fill = (id: string, products: object = { line: {} }) =>
   ({ id, allocation: 'PICKUP_TO_GO', stores: { 101: { products } } }) as unknown as Cart;
 
-test('a cart is gone on with when it was there before, or once another window has filled it', async () => {
+test('a cart from before is gone on with, and followed from then on', async () => {
   jest.mocked(buildTessalHeaders).mockResolvedValue(new Headers());
   const told: ((cart: Cart | undefined) => void)[] = [];
   jest.mocked(listenShoppingCart).mockImplementation((tell) => {
@@ -56,24 +55,22 @@ test('a cart is gone on with when it was there before, or once another window ha
   useCountriesStore.getState().setSelectedCountry(ECUADOR);
   useStoresStore.getState().setSelectedStore({ storeId: 101 } as Store);
   const { unmount } = renderHook(useSetupShoppingCart);
-  const takeResumed = () => {
-    const { calls } = jest.mocked(resumeCart).mock;
-    return calls.splice(0).map(([{ id }]) => id);
-  };
+  const take = (told: typeof resumeCart | typeof followCart) =>
+    jest
+      .mocked(told)
+      .mock.calls.splice(0)
+      .map(([{ id }]) => id);
   await tell(fill('before'));
+  expect([take(resumeCart), take(followCart)]).toEqual([['before'], []]);
   await tell(fill('before'));
-  expect(takeResumed()).toEqual(['before']);
+  expect([take(resumeCart), take(followCart)]).toEqual([[], ['before']]);
 
   await act(async () => useAuthStore.setState({ uid: 'eva' }));
   await tell();
-  useShoppingCartStore.getState().setOwnCartId('filled here');
-  await tell(fill('filled here'));
-  // The cart is followed anew whenever there is a restaurant again.
+  // The cart is told anew whenever there is a restaurant again.
   await act(async () => useStoresStore.getState().setSelectedStore(undefined));
   await act(async () => useStoresStore.getState().setSelectedStore({ storeId: 102 } as Store));
-  await tell(fill('filled here'));
-  expect(takeResumed()).toEqual([]);
-  await tell(fill('of another window'));
-  expect(takeResumed()).toEqual(['of another window']);
+  await tell(fill('later'));
+  expect([take(resumeCart), take(followCart)]).toEqual([[], ['later']]);
   unmount();
 });

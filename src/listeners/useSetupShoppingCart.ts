@@ -5,10 +5,11 @@ import { CONSTANTS } from '@/config/constants';
 import { settings } from '@/config/settings';
 import { buildTessalHeaders } from '@/platform/backEnd';
 import { getShoppingCartProducts, listenBenefitsWallet, listenShoppingCart } from '@/platform/cartEngine';
-import { resumeCart } from '@/services/cart/resumeCart';
+import { leadCart } from '@/services/cart/ownCart';
+import { followCart, resumeCart } from '@/services/cart/resumeCart';
 import { useCustomer } from '@/services/useCustomer';
 import { useCountriesStore } from '@/stores/useCountriesStore';
-import { isBegun, useShoppingCartStore } from '@/stores/useShoppingCartStore';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { useVendorsStore } from '@/stores/useVendorsStore';
 import { isFromOtherCountry, locateCart } from '@/utils/cart';
@@ -63,7 +64,7 @@ export function useSetupShoppingCart(): void {
 
   useEffect(() => {
     if (!customerId || !hasStore || !hasCountry) return;
-    const { setShoppingCart, setOwnCartId, setWishlist } = useShoppingCartStore.getState();
+    const { setShoppingCart, setWishlist } = useShoppingCartStore.getState();
     const receive = (stored: Cart | undefined) => {
       const { selectedStore } = useStoresStore.getState();
       // It stays for whoever goes back there, until something is ordered here.
@@ -72,9 +73,11 @@ export function useSetupShoppingCart(): void {
       setShoppingCart(cart);
       const isFromBefore = !isCartKnown.current && getShoppingCartProducts(cart).length > 0;
       isCartKnown.current = true;
-      if (isFromBefore) setOwnCartId(cart?.id);
-      const isOfOtherWindow = cart?.id !== useShoppingCartStore.getState().ownCartId;
-      if (cart && (isFromBefore || (isOfOtherWindow && isBegun(cart)))) resumeCart(cart);
+      if (!cart) return;
+      if (isFromBefore) {
+        resumeCart(cart);
+        leadCart(cart);
+      } else followCart(cart);
     };
     const endings = [follow(() => listenShoppingCart(receive, locateCart(anonymous, customerId)))];
     if (CONSTANTS.FEATURE_FLAGS.WITH_WISHLIST && !anonymous) {

@@ -16,8 +16,8 @@ export interface ShoppingCartState {
   /** The cart, the wallet and the wish list mirror the cart engine: only its listeners write them. */
   shoppingCart: Cart | undefined;
   /**
-   * The cart that goes with what is selected here: it was there when the app opened, or is filled here. Another window's
-   * is left to that one until something else is chosen here.
+   * The cart that has yet to go where the customer has chosen in this window. Once it is there, it goes wherever they
+   * choose next, in whichever window.
    */
   ownCartId: Cart['id'] | undefined;
   benefitsWallet: BenefitsWallet | undefined;
@@ -57,11 +57,6 @@ export const isBegun = (cart: Cart): boolean =>
   cart.allocation !== undefined && getShoppingCartProducts(cart).length > 0;
 
 export const useShoppingCartStore = createFieldStore(defaultValues, (set, get) => ({
-  /** From now on the cart goes with what is selected here, whichever window has filled it. */
-  adoptCart: () => {
-    const { shoppingCart } = get();
-    if (shoppingCart && isBegun(shoppingCart)) set({ ownCartId: shoppingCart.id });
-  },
   /** Asks what becomes of a cart that was filled for another place. */
   handleMoveShoppingCart: (onPressNewShoppingCart?: () => void, onPressKeepShoppingCart?: () => void) => {
     const { shoppingCart } = get();

@@ -1,5 +1,5 @@
 import { getFullDeliveryCost } from '@crunvo/cart-engine';
-import { type Cart } from '@crunvo/records';
+import { type Cart, type Store } from '@crunvo/records';
 import { act, waitFor } from '@testing-library/react-native';
 
 import { PICK_UP } from '@/config/services';
@@ -10,6 +10,7 @@ import { locateOwnCart } from '@/services/cart/ownCart';
 import { setUpPhone } from '@/services/phone.fixture';
 import { fetchNearbyStores } from '@/services/stores/requests';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 import { pause } from '@/utils/waiting';
 
@@ -52,19 +53,37 @@ test('a cart that comes late belongs to the restaurant on the screen, and so doe
   await expectCart(`${north.storeId} 3 none`);
 });
 
+/** The customer chooses another restaurant on their other phone. */
+const moveElsewhere = (store: Store) =>
+  act(() =>
+    updateShoppingCart(
+      (cart) => ({ ...cart, stores: { [store.storeId]: { ...Object.values(cart.stores)[0]!, ...store } } }),
+      locateOwnCart(),
+    ),
+  );
+
 test('two phones in two restaurants do not pull one cart to and fro', async () => {
   const { north, show, read, expectCart } = await openApp();
   const { selectedStore: here } = useStoresStore.getState();
   await act(show);
   await phone.waitForQuiet();
   await expectCart(`${here?.storeId} 1 0`);
-  await act(() =>
-    updateShoppingCart(
-      (cart) => ({ ...cart, stores: { [north.storeId]: { ...Object.values(cart.stores)[0]!, ...north } } }),
-      locateOwnCart(),
-    ),
-  );
+  await moveElsewhere(north);
   await act(show);
   await act(() => pause(300));
   expect(describe(await act(read))).toBe(`${north.storeId} 1 0`);
+});
+
+test('news of a restaurant bring back no pick-up that another phone has just moved', async () => {
+  const { north, show, read, expectCart } = await openApp();
+  const { selectedStore: here } = useStoresStore.getState();
+  act(() => useCataloguesStore.getState().setSelectedCatalogue(PICK_UP));
+  await act(show);
+  await expectCart(`${here?.storeId} 3 none`);
+  await act(show);
+  act(() => useShoppingCartStore.getState().setOwnCartId(undefined));
+  await moveElsewhere(north);
+  act(() => useStoresStore.setState({ selectedStore: { ...here! } }));
+  await act(() => pause(300));
+  expect(describe(await act(read))).toBe(`${north.storeId} 3 none`);
 });

@@ -4,6 +4,7 @@ import { useCallback } from 'react';
 import { logBrazeViewCartUtility, logViewCartUtility } from '@/analytics';
 import { CONSTANTS } from '@/config/constants';
 import { useDeepLinkEnd } from '@/navigation/deepLinks/endDeepLink';
+import { adoptCart } from '@/services/cart/ownCart';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
@@ -21,6 +22,6 @@ function logView(): void {
 /** What happens whenever a customer comes to their cart. */
 export function useCartVisit(): void {
   useFocusEffect(useCallback(() => logView(), []));
-  useFocusEffect(useCallback(() => useShoppingCartStore.getState().adoptCart(), []));
+  useFocusEffect(useCallback(() => adoptCart(), []));
   useDeepLinkEnd(CONSTANTS.DEEP_LINK_COLLECTIONS.CART_DEEP_LINK);
 }

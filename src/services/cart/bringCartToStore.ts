@@ -12,7 +12,7 @@ import { getBenefitOfShoppingCartUtility, isFromOtherCountry } from '@/utils/car
 import { ReadableError } from '@/utils/failures';
 
 import { type Delivery, fetchShippingCost } from '../shippingCost/requests';
-import { locateOwnCart } from './ownCart';
+import { isLedHere, locateOwnCart } from './ownCart';
 
 type ReadCost = (delivery: Delivery) => Promise<ShippingCost | null>;
 
@@ -52,9 +52,13 @@ async function moveCart({ pickUpTime: _chosenBefore, ...cart }: Cart, readCost: 
 export const bringCartToStore = (readCost: ReadCost = fetchShippingCost): Promise<void> =>
   updateShoppingCart((cart) => moveCart(cart, readCost), locateOwnCart());
 
-/** The same for whoever only keeps it fresh. What is on its way to the kitchen stays as it is. */
+/**
+ * The same for whoever only keeps it fresh. What is on its way to the kitchen stays as it is, and so does what another
+ * window has just brought elsewhere.
+ */
 export const keepCartAtStore = (readCost: ReadCost): Promise<void> =>
   updateShoppingCart(async (cart) => {
+    if (!isLedHere(cart)) throw new Error('The cart goes where another window wants it');
     const moved = await moveCart(cart, readCost);
     // The button may have been pressed since.
     if (isCartInUse(useCheckoutStore.getState())) throw new Error('The cart is being ordered');

@@ -4,14 +4,21 @@ import { appParametersIdsByCountry } from '@/config/countries';
 import { PICK_UP, PICKUP_IN_PLACE } from '@/config/services';
 import { useAppParametersStore } from '@/stores/useAppParametersStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
+import { useShoppingCartStore } from '@/stores/useShoppingCartStore';
 import { useStoresStore } from '@/stores/useStoresStore';
 
-import { resumeCart } from './resumeCart';
+import { adoptCart } from './ownCart';
+import { followCart, resumeCart } from './resumeCart';
 
 const build = (storeId: number) => ({ storeId, vendor: { id: '1' } }) as Store;
 
-const fill = (allocation?: Cart['allocation'], channelId = 3, products: object = { line: {} }) =>
-  ({ channelId, allocation, stores: { 7: { ...build(7), products, alerts: [] } } }) as unknown as Cart;
+const fill = (allocation?: Cart['allocation'], channelId = 3, products: object = { line: {} }, storeId = 7) =>
+  ({
+    id: 'cart',
+    channelId,
+    allocation,
+    stores: { [storeId]: { ...build(storeId), products, alerts: [] } },
+  }) as unknown as Cart;
 
 const catalogues = useCataloguesStore.getState();
 const stores = useStoresStore.getState();
@@ -29,6 +36,7 @@ const selected = () => {
 beforeEach(() => {
   catalogues.reset();
   stores.reset();
+  useShoppingCartStore.getState().reset();
   offer(true);
   moveTo('EC');
 });
@@ -68,8 +76,27 @@ test.each([
   expect(selected()).toEqual([service, storeId]);
 });
 
-test('whoever has chosen no service here follows their other window back to a delivery', () => {
-  resumeCart(fill());
-  resumeCart(fill('DELIVERY', 1));
-  expect(selected()[0]).toBe('DELIVERY');
+test('of two windows, the later choice counts in both', () => {
+  const tell = (...cart: Parameters<typeof fill>) => {
+    useShoppingCartStore.getState().setShoppingCart(fill(...cart));
+    followCart(fill(...cart));
+    return selected();
+  };
+  const line = { line: {} };
+  const choose = (storeId: number) => {
+    stores.setSelectedStore(build(storeId));
+    adoptCart();
+  };
+  catalogues.setSelectedCatalogueId('3');
+  choose(8);
+  expect(tell('PICKUP_TO_GO', 3, line, 8)).toEqual([PICK_UP.name, 8]);
+  expect(tell('PICKUP_IN_PLACE', 3, line, 7)).toEqual([PICKUP_IN_PLACE.name, 7]);
+
+  // Until the cart is there, it tells nothing new.
+  choose(8);
+  choose(9);
+  expect(tell('PICKUP_IN_PLACE', 3, line, 8)).toEqual([PICKUP_IN_PLACE.name, 9]);
+  expect(tell('PICKUP_IN_PLACE', 3, line, 9)).toEqual([PICKUP_IN_PLACE.name, 9]);
+  expect(tell('PICKUP_IN_PLACE', 3, line, 8)).toEqual([PICKUP_IN_PLACE.name, 8]);
+  expect(tell('DELIVERY', 1)[0]).toBe('DELIVERY');
 });

@@ -27,6 +27,7 @@ import {
   getShoppingCart,
   replaceProduct,
 } from '@/platform/cartEngine';
+import { leadCart } from '@/services/cart/ownCart';
 import { isStillHere } from '@/stores/useAuthStore';
 import { useCataloguesStore } from '@/stores/useCataloguesStore';
 import { useDeepLinksStore } from '@/stores/useDeepLinksStore';
@@ -69,10 +70,10 @@ async function findOrCreateCart({ owner, store, shippingCost }: CartWish): Promi
   return getShoppingCart(owner);
 }
 
-/** The customer's cart. From now on it goes with what is selected here. */
+/** The customer's cart, which goes with what is selected here. */
 async function openCart(wish: CartWish): Promise<Cart | undefined> {
   const cart = await findOrCreateCart(wish);
-  useShoppingCartStore.getState().setOwnCartId(cart?.id);
+  if (cart) leadCart(cart);
   return cart;
 }
 
