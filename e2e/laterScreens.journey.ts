@@ -1,4 +1,5 @@
-import { allowPosition, openHome } from './support/customer';
+import { findPlace } from './support/address';
+import { allowPosition, enterAs, openHome } from './support/customer';
 import { expect, journey } from './support/journey';
 
 const laterFile = '**/laterParts-*.js';
@@ -25,3 +26,25 @@ journey('once home is at rest, the other screens open without a network', async 
   await page.getByRole('button', { name: /EC - / }).click();
   await expect(page.getByRole('button', { name: 'Confirmar' })).toBeVisible();
 });
+
+journey(
+  'the app starts without its animations, and a map comes as soon as its file does',
+  async ({ page, context }) => {
+    await allowPosition(context);
+    await openHome(page);
+    await enterAs(page, 'Ana');
+    const files = /browserPlayer|LeafletMap/;
+    await page.route(files, (route) => route.abort());
+    // The animation of the start waits for the picture of the home screen.
+    const asked = page.waitForRequest(/browserPlayer/);
+    await page.reload();
+    await asked;
+    await page.getByRole('button', { name: /EC - / }).click();
+    const map = page.waitForRequest(/LeafletMap/);
+    const picture = page.waitForResponse('**/maps/tiles/**');
+    await findPlace(page, 'Av. Amazonas N34-20');
+    await map;
+    await page.unroute(files);
+    await picture;
+  },
+);
