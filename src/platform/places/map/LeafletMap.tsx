@@ -100,6 +100,8 @@ export default function LeafletMap({
       resizing.disconnect();
       map.current = null;
       shown.remove();
+      // Leaflet would end a zoom that is under way on a map that is gone.
+      Object.assign(shown, { _animatingZoom: false });
     };
   }, []);
 
