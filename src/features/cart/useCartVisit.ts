@@ -22,6 +22,6 @@ function logView(): void {
 /** What happens whenever a customer comes to their cart. */
 export function useCartVisit(): void {
   useFocusEffect(useCallback(() => logView(), []));
-  useFocusEffect(useCallback(() => adoptCart(), []));
+  useFocusEffect(adoptCart);
   useDeepLinkEnd(CONSTANTS.DEEP_LINK_COLLECTIONS.CART_DEEP_LINK);
 }

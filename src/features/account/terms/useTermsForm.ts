@@ -3,7 +3,7 @@ import { useOneAtATime } from '@/components/global/useOneAtATime';
 import { ECUADOR } from '@/config/countries';
 import { usePutUserSettings } from '@/services/devices/hooks';
 import { useFetchUser, usePutUser } from '@/services/users/hooks';
-import { rememberCustomer, useAuthStore } from '@/stores/useAuthStore';
+import { isStillHere, useAuthStore } from '@/stores/useAuthStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 import { useGlobalStore } from '@/stores/useGlobalStore';
 import { getCurrentDateFormatted } from '@/utils/dates';
@@ -34,10 +34,7 @@ export function useTermsForm() {
     defaultValues: noConsents,
   });
 
-  const save = async (
-    { terms, policy, notifications, privacyPolicies }: ConsentValues,
-    isStillHere: () => boolean,
-  ) => {
+  const save = async ({ terms, policy, notifications, privacyPolicies }: ConsentValues) => {
     const { uid, email } = useAuthStore.getState();
     if (!uid || !email) throw new Error('User unique identifier or email are undefined');
     const consent = code === ECUADOR.code ? undefined : terms;
@@ -51,7 +48,7 @@ export function useTermsForm() {
       lastname: profile?.lastname,
       privacyPolicies: Object.values(privacyPolicies),
     });
-    if (!isStillHere()) return;
+    if (!isStillHere(uid)) return;
     await putUserSettings({
       uid,
       settings: { emailNotifications: notifications, pushNotifications: notifications },
@@ -60,13 +57,13 @@ export function useTermsForm() {
   };
 
   const onSubmit = async (values: ConsentValues) => {
-    const isStillHere = rememberCustomer();
+    const { uid } = useAuthStore.getState();
     try {
-      await save(values, isStillHere);
-      if (isStillHere()) setShowTermsAndConditionModal(false);
+      await save(values);
+      if (isStillHere(uid)) setShowTermsAndConditionModal(false);
     } catch (failure) {
       console.warn('The consents could not be saved:', (failure as Error).message);
-      if (!isStillHere()) return;
+      if (!isStillHere(uid)) return;
       setShowTermsAndConditionModal(false);
       tellFailure(failure);
     }

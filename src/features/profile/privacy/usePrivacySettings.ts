@@ -12,7 +12,7 @@ import { t } from '@/i18n';
 import { useFetchUserSettings, usePutUserSettings } from '@/services/devices/hooks';
 import { useCustomer } from '@/services/useCustomer';
 import { useFetchCurrentPrivacyPolicies, useFetchUser, usePutUser } from '@/services/users/hooks';
-import { rememberCustomer } from '@/stores/useAuthStore';
+import { isStillHere } from '@/stores/useAuthStore';
 import { orDefaultCountry, useCountriesStore } from '@/stores/useCountriesStore';
 
 import { createUserPrivacyPoliciesIndex } from '../../account/consents/userPrivacyPolicies';
@@ -50,26 +50,25 @@ export function usePrivacySettings() {
   const { emailNotifications, pushNotifications }: Partial<Settings> = ofDevice?.settings ?? {};
   const isReady = uid !== undefined && emailNotifications !== undefined && pushNotifications !== undefined;
 
-  const change = (work: (uid: string, settings: Settings, isStillHere: () => boolean) => Promise<void>) => {
+  const change = (work: (uid: string, settings: Settings) => Promise<void>) => {
     if (!isReady) return;
-    const isStillHere = rememberCustomer();
     run('change', () =>
-      work(uid, { emailNotifications, pushNotifications }, isStillHere).catch(() => {
-        if (isStillHere()) Toast.show({ type: 'error', text1: t('errors.user.onUpdate') });
+      work(uid, { emailNotifications, pushNotifications }).catch(() => {
+        if (isStillHere(uid)) Toast.show({ type: 'error', text1: t('errors.user.onUpdate') });
       }),
     );
   };
 
   const switchNotifications = (name: keyof Settings, tellChoice: (isOn: boolean) => void) =>
-    change(async (uid, settings, isStillHere) => {
+    change(async (uid, settings) => {
       const isOn = !settings[name];
       await putUserSettings({ uid, settings: { ...settings, [name]: isOn } });
-      if (isStillHere()) tellChoice(isOn);
+      if (isStillHere(uid)) tellChoice(isOn);
     });
 
   const choices = createUserPrivacyPoliciesIndex(profile?.privacyPolicies, policies);
   const switchPolicy = (id: number, isActive: boolean) =>
-    change(async (uid, _settings, isStillHere) => {
+    change(async (uid) => {
       if (!profile) throw new Error('The profile is not there yet');
       await putUser({
         name: profile.name,
@@ -78,9 +77,9 @@ export function usePrivacySettings() {
         privacyPolicies: Object.values({ ...choices, [id]: { id, isActive } }),
         active: true,
       });
-      if (id !== subscriptionId || !isStillHere()) return;
+      if (id !== subscriptionId || !isStillHere(uid)) return;
       await putUserSettings({ uid, settings: { emailNotifications: isActive, pushNotifications: isActive } });
-      if (!isStillHere()) return;
+      if (!isStillHere(uid)) return;
       tellPushChoice(isActive);
       tellEmailChoice(isActive);
     });
