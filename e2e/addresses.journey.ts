@@ -3,8 +3,8 @@ import { type Page } from '@playwright/test';
 import { fillInAddress, findPlace } from './support/address';
 import { allowPosition, enterAs, openHome } from './support/customer';
 import { expect, journey } from './support/journey';
+import { press } from './support/press';
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
 
 journey(

@@ -4,10 +4,10 @@ import { type Page } from '@playwright/test';
 import { enterWithCart, openCart } from './support/cart';
 import { allowPosition, followLink, openHome, quito } from './support/customer';
 import { expect, journey } from './support/journey';
+import { press } from './support/press';
 import { findPlacesAtRest } from './support/rest';
 import { giveAddress, introduce } from './support/stranger';
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
 
 /** Pays, and gives the order that the app sends. */

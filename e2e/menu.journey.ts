@@ -3,9 +3,9 @@ import { type Page } from '@playwright/test';
 
 import { allowPosition, enterAs, followLink, openHome } from './support/customer';
 import { expect, journey } from './support/journey';
+import { press } from './support/press';
 import { stopTime } from './support/rest';
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 /** From home to the menu of one of the services. */

@@ -11,18 +11,17 @@ import {
   getSession,
   keepSession,
   openHome,
+  privacyPolicies,
   quito,
   returnToApp,
   type Session,
   signUp,
 } from './support/customer';
 import { expect, journey } from './support/journey';
+import { press } from './support/press';
 import { type Sandbox } from './support/sandbox';
 
 // Ana begins something, and Eva has the phone before it is done.
-
-const privacyPolicies = [1, 2, 3].map((id) => ({ id, isActive: true }));
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 
 /** Gives the phone to Ana. Eva has an account already, and can take over. */
 async function enterBeforeEva(page: Page, street?: string) {

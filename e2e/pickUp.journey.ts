@@ -3,9 +3,9 @@ import { type Page } from '@playwright/test';
 import { enterWithCart, openCart } from './support/cart';
 import { allowPosition, openHome } from './support/customer';
 import { expect, journey } from './support/journey';
+import { press } from './support/press';
 
 const guayaquil = { latitude: -2.19, longitude: -79.885 };
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 const openTab = (page: Page, name: RegExp) => page.getByRole('tab', { name }).click();
 
 async function addIceCream(page: Page): Promise<void> {

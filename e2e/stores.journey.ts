@@ -2,8 +2,8 @@ import { type Page } from '@playwright/test';
 
 import { allowPosition, openHome } from './support/customer';
 import { expect, journey } from './support/journey';
+import { press } from './support/press';
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 const pin = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const card = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}, `) });
 

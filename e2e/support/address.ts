@@ -1,8 +1,7 @@
 import { type Page } from '@playwright/test';
 
 import { expect } from './journey';
-
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
+import { press } from './press';
 
 /** From the choice of a place to the form of a new address. */
 export async function findPlace(page: Page, street: string): Promise<void> {

@@ -91,9 +91,11 @@ export const homes = {
 };
 export type Country = keyof typeof homes;
 
+export const privacyPolicies = [1, 2, 3].map((id) => ({ id, isActive: true }));
+
 const allConsents: UserRequest = {
   acceptIntegrationDuna: true,
-  privacyPolicies: [1, 2, 3].map((id) => ({ id, isActive: true })),
+  privacyPolicies,
 };
 
 /** Gives the phone to a new customer who has an account, as if they had come in on an earlier day. */

@@ -1,8 +1,8 @@
 import { type Page } from '@playwright/test';
 
 import { expect } from './journey';
+import { press } from './press';
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
 
 export interface Stranger {
